@@ -6,7 +6,7 @@ import type { Drawing } from '../pipeline/source';
 import { at, body, circle, ellipse, flat, freshId, glow, inked, line, rays, rect, verticalFade } from '../svg';
 import { centred } from '../ui/frames';
 import { yard } from '../world/backdrops';
-import { flat as pen } from '../world/kit';
+import { screen } from '../world/kit';
 import { audience } from './audience';
 import { scenery } from './windows';
 
@@ -97,7 +97,7 @@ const rankSign = (tone: Tone, feathers: number) => () =>
       body('M0 -74Q34 -56 72 -58Q80 30 0 82Q-80 30 -72 -58Q-34 -56 0 -74Z', tone, { ink: 6, face: tone.lt }) +
       `<path d="M0 -58Q28 -44 58 -45Q62 24 0 64Q-62 24 -58 -45Q-28 -44 0 -58Z" fill="${tones.lacquer.base}" stroke="${tone.dk}" stroke-width="4"/>` +
       line('M-62 -40Q-66 -6 -50 20', tone.hi, 5) +
-      pen.text('武', 0, 0, 76, tones.gold.hi),
+      screen.text('武', 0, 0, 76, tones.gold.hi),
   );
 
 const { wood, silver, gold, jade, indigo, plum, cinnabar } = tones;

@@ -5,7 +5,7 @@ import type { Drawing } from '../pipeline/source';
 import { at, circle, ellipse, flat, freshId, glow, inked, line, rect, rim, verticalFade, within } from '../svg';
 import { box as chestBox, openLid } from '../ui/chest';
 import { meadow, road, wash } from '../world/ground';
-import { dark, finished, mix, flat as pen, rng, sil, view } from '../world/kit';
+import { dark, finished, mix, rng, screen, sil, view } from '../world/kit';
 import * as nature from '../world/nature';
 import * as props from '../world/props';
 import { trees as plants } from '../world/trees';
@@ -343,7 +343,7 @@ export const openChest = (): Drawing => ({
 
 /** A hole in a cliff's foot, with light somewhere inside. */
 function cave(x: number, y: number, scale: number): string {
-  const q = pen.at(x, y, scale);
+  const q = screen.at(x, y, scale);
   const boulders = [
     [-46, -18, 14],
     [-44, -44, 15],
@@ -359,12 +359,12 @@ function cave(x: number, y: number, scale: number): string {
         q.solid(
           `M${a - r} ${b}Q${a - r} ${b - r} ${a} ${b - r}Q${a + r} ${b - r} ${a + r} ${b}Q${a + r} ${b + r * 0.8} ${a} ${b + r * 0.8}Q${a - r} ${b + r * 0.8} ${a - r} ${b}Z`,
           '#a89a86',
-          2.6,
+          { ink: 2.6 },
         ),
       )
       .join('') +
-    q('M-36 4Q-40 -54 0 -60Q40 -54 36 4Z', '#33262e', 3) +
-    q('M-22 4Q-22 -24 0 -26Q22 -24 22 4Z', '#f0a24a', 0, { op: 0.42 })
+    q.inked('M-36 4Q-40 -54 0 -60Q40 -54 36 4Z', '#33262e', 3) +
+    q.flat('M-22 4Q-22 -24 0 -26Q22 -24 22 4Z', '#f0a24a', 0.42)
   );
 }
 

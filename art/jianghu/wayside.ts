@@ -1,5 +1,5 @@
 import type { Drawing } from '../pipeline/source';
-import { finished, flat, oval, sil, view } from '../world/kit';
+import { finished, oval, screen, sil, view } from '../world/kit';
 import { rock, sign } from '../world/props';
 import { luggage } from '../world/sights';
 import { donkey } from '../world/wares';
@@ -11,7 +11,7 @@ export const wayside = (): Drawing => ({
   width: 440,
   height: 150,
   svg: finished(
-    flat(oval(220, 132, 212, 13), '#2c1c38', 0, { op: 0.14 }) +
+    screen.flat(oval(220, 132, 212, 13), '#2c1c38', 0.14) +
       sil(sign(up(70, 134), 2.1, '驛')) +
       sil(luggage(up(158, 136), 1.7)) +
       sil(rock(up(394, 134), 1.1)),

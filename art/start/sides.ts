@@ -9,7 +9,7 @@ import type { Drawing } from '../pipeline/source';
 import { glow, freshId as id } from '../svg';
 import { teaHouse } from '../world/buildings';
 import { useSoil } from '../world/ground';
-import { finished, flat, type Point, smooth, view } from '../world/kit';
+import { finished, type Point, screen, smooth, view } from '../world/kit';
 import { bamboo, bush, fir, peak, pine } from '../world/nature';
 import { inOneColour } from '../world/oneColour';
 import { bronzeCrow } from '../world/wares';
@@ -47,13 +47,13 @@ function melting(content: string, isLeft: boolean): string {
 const up = (x: number, y: number) => view(false, x, y).up(0, 0);
 
 function hill(points: Point[], colour: string): string {
-  return flat(`${smooth(points, false, 1)}L${WIDTH + 40} ${HEIGHT + 40}L-40 ${HEIGHT + 40}Z`, colour, 4);
+  return screen.inked(`${smooth(points, false, 1)}L${WIDTH + 40} ${HEIGHT + 40}L-40 ${HEIGHT + 40}Z`, colour, 4);
 }
 
 /** The road is trodden earth. */
 function road(points: Point[], width: number): string {
   const way = smooth(points, false, 1);
-  return flat(way, 'none', width + 10, { s: '#6b5a4a' }) + flat(way, 'none', width, { s: '#e0cfa4' });
+  return screen.line(way, '#6b5a4a', width + 10) + screen.line(way, '#e0cfa4', width);
 }
 
 function home(): Drawing {

@@ -13,8 +13,7 @@ const EYES = [-8, 8];
 function guest(isAsleep: boolean) {
   const p = view().up(0, 0);
   const shut = EYES.map(
-    (x) =>
-      p(oval(x, -48, 5, 4.6), '#37302f', 0) + p(`M${x - 3} -48Q${x} -45 ${x + 3} -48`, 'none', 1.6, { s: '#f7f1e2' }),
+    (x) => p.flat(oval(x, -48, 5, 4.6), '#37302f') + p.line(`M${x - 3} -48Q${x} -45 ${x + 3} -48`, '#f7f1e2', 1.6),
   );
   return () => centred(190, 220, at(0, FOOT, SIZE, finished(sil(panda(p) + (isAsleep ? shut.join('') : '')))));
 }

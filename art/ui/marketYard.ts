@@ -1,7 +1,7 @@
 import type { Drawing } from '../pipeline/source';
 import { inn, silkShop, teaHouse } from '../world/buildings';
 import { useSoil } from '../world/ground';
-import { C, finished, flat, id, oval, poly, sil, view } from '../world/kit';
+import { C, finished, id, oval, poly, screen, sil, view } from '../world/kit';
 import { inOneColour } from '../world/oneColour';
 import { barrel, basket, crate } from '../world/props';
 import { flourSack, sleepingCat } from '../world/wares';
@@ -22,9 +22,11 @@ function saltJar(x: number, y: number): string {
     [-30, -44],
   ]);
   return (
-    q.solid('M-44 -60Q-48 -92 -30 -104L30 -104Q48 -92 44 -60Q40 -14 26 0L-26 0Q-40 -14 -44 -60Z', '#8a4b2f', 6) +
-    q(oval(0, -105, 32, 10), '#2b1613', 6) +
-    q(label, C.cinnabar, 4) +
+    q.solid('M-44 -60Q-48 -92 -30 -104L30 -104Q48 -92 44 -60Q40 -14 26 0L-26 0Q-40 -14 -44 -60Z', '#8a4b2f', {
+      ink: 6,
+    }) +
+    q.inked(oval(0, -105, 32, 10), '#2b1613', 6) +
+    q.inked(label, C.cinnabar, 4) +
     q.text('鹽', 0, -45, 34, C.lamp)
   );
 }
@@ -36,7 +38,7 @@ export function marketYard(): Drawing {
     width: WIDTH,
     height: HEIGHT,
     svg: finished(
-      flat(oval(WIDTH / 2, GROUND + 2, WIDTH / 2 - 6, 15), '#2c1c38', 0, { op: 0.12 }) +
+      screen.flat(oval(WIDTH / 2, GROUND + 2, WIDTH / 2 - 6, 15), '#2c1c38', 0.12) +
         sil(crate(crates, 0, 0) + crate(crates, 34, 2) + crate(crates, 14, 0, 28)) +
         sil(flourSack(up(204, GROUND - 4), 1.8)) +
         sil(barrel(up(504, GROUND - 14), 2.1)) +

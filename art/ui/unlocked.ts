@@ -2,7 +2,7 @@
 import { UnlockTips } from '@content/tables/promises';
 import type { Drawing } from '../pipeline/source';
 import { type Trade, trades } from '../world/houses';
-import { finished, flat, type Pen, sil } from '../world/kit';
+import { finished, type Pen, screen, sil } from '../world/kit';
 import { snowman } from '../world/sights';
 import { tradeSign } from '../world/signs';
 import { trees } from '../world/trees';
@@ -38,7 +38,7 @@ const isTrade = (name: string): name is Trade => (trades as string[]).includes(n
 function drawingOf(name: string): Drawing {
   if (name in features) return iconFrame(features[name], SIZE)();
   const frame = { width: SIZE, height: SIZE };
-  if (name in sights) return { ...frame, svg: finished(sil(sights[name](flat.at(SIZE / 2, 128)))) };
+  if (name in sights) return { ...frame, svg: finished(sil(sights[name](screen.at(SIZE / 2, 128)))) };
   if (!isTrade(name)) throw new Error(`Nobody has drawn "${name}" for the sign on the home screen`);
   const sign = tradeSign(name);
   return { ...frame, svg: `<g transform="scale(${SIZE / sign.width})">${sign.svg}</g>` };

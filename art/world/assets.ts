@@ -1,9 +1,9 @@
-import { createHash } from 'node:crypto';
-import { readdirSync, readFileSync } from 'node:fs';
-import { fileURLToPath } from 'node:url';
+import { readFileSync } from 'node:fs';
+import { hashOf } from '../pipeline/Cache';
 import type { AtlasSource, FileSource, FolderSource, Source, TextureSource } from '../pipeline/source';
 import { backdrop, stageNames } from './backdrops';
 import { chapterMap, chapterNames, chapterPicture } from './chapters';
+import { drawTown, type TownDrawing } from './drawTown';
 import { caravan, field, housefront } from './fields';
 import { trades } from './houses';
 import { groundShadow, ornamentPicture, ornaments } from './ornaments';
@@ -11,7 +11,7 @@ import { tradeSign } from './signs';
 import { housePicture, houseStates } from './states';
 import { TownPainters } from './TownPainters';
 import { mapData, planOf, townLayouts } from './towns';
-import { RESOLUTION, vistaNames } from './vista';
+import { drawVista, RESOLUTION, type VistaDrawing, vistaNames } from './vista';
 
 const texture = (path: string, draw: TextureSource['draw'], more: Partial<TextureSource> = {}): TextureSource => ({
   kind: 'texture',
@@ -34,18 +34,9 @@ const json = (path: string, content: () => unknown): FileSource => {
 
 // ---------------------------------------------------------------- towns
 
-/** Changes when any module does that takes part in painting a town. */
-let brushes: string | undefined;
-function stateOfTheArt(): string {
-  if (!brushes) {
-    const folder = fileURLToPath(new URL('.', import.meta.url));
-    const hash = createHash('sha256');
-    const idle = /assets|sheet|signs|states|ornaments|chapters|backdrops|fields|test/;
-    for (const file of readdirSync(folder))
-      if (file.endsWith('.ts') && !idle.test(file)) hash.update(readFileSync(folder + file));
-    brushes = hash.digest('hex');
-  }
-  return brushes;
+/** Names what is painted and how, so that towns are only painted anew when they look otherwise. */
+function keyOf(drawing: TownDrawing | VistaDrawing, painter: 'paintTown.ts' | 'vista.ts'): string {
+  return hashOf(readFileSync(new URL(painter, import.meta.url), 'utf8') + JSON.stringify(drawing));
 }
 
 const painters = new TownPainters(5);
@@ -55,7 +46,7 @@ const grounds = townLayouts.map(
     kind: 'folder',
     bundle: 'loadOnPlay',
     path: `Map/map_bg/${folder}`,
-    key: () => stateOfTheArt() + JSON.stringify(planOf(index + 1)),
+    key: () => keyOf(drawTown(planOf(index + 1)), 'paintTown.ts'),
     make: () => painters.paint(index + 1),
     together: 'bg/map_bg/slices',
   }),
@@ -102,6 +93,7 @@ const battlefields = [
   inFight('caravan', caravan),
 ];
 
+let vistaKey: string | undefined;
 let view: Promise<Record<string, Uint8Array>> | undefined;
 const openings = vistaNames.map(
   (name): FileSource => ({
@@ -109,7 +101,10 @@ const openings = vistaNames.map(
     // The ink drawing is the first picture of the game, so it lies in the bundle that loads first.
     bundle: name === 'ink' ? 'resources' : 'loadOnPlay',
     path: `Textures/login/${name}.webp`,
-    key: () => stateOfTheArt() + JSON.stringify(planOf(1)),
+    key: () => {
+      vistaKey ??= keyOf(drawVista(), 'vista.ts');
+      return vistaKey;
+    },
     make: async () => {
       view ??= painters.paint('vista');
       return (await view)[name];

@@ -10,7 +10,6 @@ import {
   type Dice,
   dark,
   finished,
-  flat,
   id,
   lite,
   look,
@@ -21,6 +20,7 @@ import {
   rect,
   rng,
   STAGE,
+  screen,
   sil,
   smooth,
   view,
@@ -38,7 +38,7 @@ const up = (x: number, y: number) => view(false, x, y).up(0, 0);
 const _bands = (cols: string[], y0: number, y1: number) =>
   cols
     .map((c: string, i: number) =>
-      flat(rect(0, y0 + ((y1 - y0) * i) / cols.length - 1, W, (y1 - y0) / cols.length + 2), c, 0),
+      screen.flat(rect(0, y0 + ((y1 - y0) * i) / cols.length - 1, W, (y1 - y0) / cols.length + 2), c),
     )
     .join('');
 const grad = (a: string, b: string, y0: number, y1: number) => {
@@ -50,10 +50,10 @@ const hill = (y: number, a: number, k: number, seed: number, col: string) => {
   const P = [[-40, H]];
   for (let x = -40; x <= W + 40; x += 60) P.push([x, y + Math.sin(x * 0.011 * k + seed) * a + R.r(-a, a) * 0.4]);
   P.push([W + 40, H]);
-  return flat(`${smooth(P, false, 1)}Z`, col, 0);
+  return screen.flat(`${smooth(P, false, 1)}Z`, col);
 };
 const pool = (x: number, y: number, a: number, b: number, col: string, op: number) =>
-  `<g filter="url(#soft)" opacity="${op}">${flat(oval(x, y, a, b), col, 0)}</g>`; // soft light on the ground where the fighters stand
+  `<g filter="url(#soft)" opacity="${op}">${screen.flat(oval(x, y, a, b), col)}</g>`; // soft light on the ground where the fighters stand
 const patches = (R: Dice, c1: string, c2: string, k = 34) => {
   let s = '';
   for (let i = 0; i < k; i++) {
@@ -61,7 +61,7 @@ const patches = (R: Dice, c1: string, c2: string, k = 34) => {
     const q = (y - 280) / 600;
     const x = R.r(-30, 780);
     const a = R.r(50, 130) * (q + 0.35);
-    s += flat(oval(x, y, a, a * 0.2), R() < 0.5 ? c1 : c2, 0, { op: 0.5 });
+    s += screen.flat(oval(x, y, a, a * 0.2), R() < 0.5 ? c1 : c2, 0.5);
   }
   return s;
 };
@@ -79,22 +79,19 @@ export function grove() {
     const way = (aside: number, from: number) =>
       `M${n(x + aside)} ${from}Q${n(x + b + aside)} ${middle} ${n(x + b * 1.4 + aside)} ${CROWNS - 10}`;
     let q =
-      flat(way(0, y1), 'none', w + line * 2, { s: line ? dark(col, 0.62) : col }) +
-      (line ? flat(way(0, y1), 'none', w, { s: col }) : '');
-    q += flat(way(-w * 0.24, y1 - 4), 'none', w * 0.2, { s: lite(col, 0.5), op: 0.8 });
+      screen.line(way(0, y1), line ? dark(col, 0.62) : col, w + line * 2) +
+      (line ? screen.line(way(0, y1), col, w) : '');
+    q += screen.line(way(-w * 0.24, y1 - 4), lite(col, 0.5), w * 0.2, 0.8);
     if (nodes)
       for (let y = y1 - R.r(30, 70); y > CROWNS; y -= w * 3 + 34) {
         const t = (y1 - y) / (y1 - CROWNS);
         const X = x + b * (2 * t * (1 - t) + 1.4 * t * t);
         q +=
-          flat(`M${n(X - w / 2)} ${n(y)}L${n(X + w / 2)} ${n(y)}`, 'none', Math.max(2.5, w * 0.17), {
-            s: dark(col, 0.36),
-          }) +
-          flat(
+          screen.line(`M${n(X - w / 2)} ${n(y)}L${n(X + w / 2)} ${n(y)}`, dark(col, 0.36), Math.max(2.5, w * 0.17)) +
+          screen.line(
             `M${n(X - w / 2 + 1)} ${n(y + w * 0.2)}L${n(X + w / 2 - 1)} ${n(y + w * 0.2)}`,
-            'none',
+            lite(col, 0.4),
             Math.max(2, w * 0.12),
-            { s: lite(col, 0.4) },
           );
       }
     return q;
@@ -108,7 +105,7 @@ export function grove() {
       const w = l * 0.17;
       d += `M${n(x)} ${n(y)}Q${n(x + c * l * 0.5 - e * w)} ${n(y + e * l * 0.5 + c * w)} ${n(x + c * l)} ${n(y + e * l)}Q${n(x + c * l * 0.5 + e * w)} ${n(y + e * l * 0.5 - c * w)} ${n(x)} ${n(y)}Z`;
     }
-    return (line ? flat(d, dark(col, 0.6), line * 2, { s: dark(col, 0.6) }) : '') + flat(d, col, 0);
+    return (line ? screen.inked(d, dark(col, 0.6), line * 2, dark(col, 0.6)) : '') + screen.flat(d, col);
   };
   for (let x = 6; x < W; x += R.r(17, 32)) s += stalk(x, R.r(6, 10), mix('#b9cd92', '#a8c189', R()), 0, 330, false);
   s += wash(370, 330, 460, 40, 0.9, '#e7edcf');
@@ -125,7 +122,7 @@ export function grove() {
     [330, 110],
     [560, 60],
   ])
-    s += flat(
+    s += screen.flat(
       poly([
         [x + 68, CROWNS],
         [x + w + 68, CROWNS],
@@ -133,8 +130,7 @@ export function grove() {
         [x - w * 0.6 - 210, 620],
       ]),
       '#fff7d2',
-      0,
-      { op: 0.2 },
+      0.2,
     );
   s +=
     hill(342, 9, 1.4, 3, '#a3b568') +
@@ -145,11 +141,10 @@ export function grove() {
     const y = R.r(390, H - 20);
     const k = 0.5 + (y - 350) / 700;
     const x = R.r(10, 740);
-    s += flat(
+    s += screen.flat(
       `M${n(x)} ${n(y)}q${n(10 * k)} ${n(-6 * k)} ${n(22 * k)} 0q${n(-10 * k)} ${n(5 * k)} ${n(-22 * k)} 0Z`,
       R.pick(['#93a35a', '#c9b36b', '#a9b568']),
-      0,
-      { op: 0.75 },
+      0.75,
     );
   }
   s += look(
@@ -185,22 +180,22 @@ const lanternStone = (q0: ReturnType<typeof up>, k: number) => {
   const q = q0.at(0, 0, k);
   const c = '#b9b3a0';
   return (
-    q.solid(rect(-20, -9, 40, 9, 2), c, 3) +
-    q.solid(rect(-8, -42, 16, 34, 2), c, 3) +
-    q.solid(rect(-18, -50, 36, 9, 2), c, 3) +
-    q.solid(rect(-14, -74, 28, 25, 2), c, 3) +
-    q(rect(-7, -69, 14, 15, 2), C.lamp, 2.4) +
-    q.solid('M-28 -74Q-10 -78 0 -92Q10 -78 28 -74Z', c, 3)
+    q.solid(rect(-20, -9, 40, 9, 2), c, { ink: 3 }) +
+    q.solid(rect(-8, -42, 16, 34, 2), c, { ink: 3 }) +
+    q.solid(rect(-18, -50, 36, 9, 2), c, { ink: 3 }) +
+    q.solid(rect(-14, -74, 28, 25, 2), c, { ink: 3 }) +
+    q.inked(rect(-7, -69, 14, 15, 2), C.lamp, 2.4) +
+    q.solid('M-28 -74Q-10 -78 0 -92Q10 -78 28 -74Z', c, { ink: 3 })
   );
 };
 const floor = (y0: number, vx: number, vy: number, cols: string[], R: Dice, rows = 9) => {
-  let s = flat(rect(0, y0, W, H - y0), cols[0], 0);
+  let s = screen.flat(rect(0, y0, W, H - y0), cols[0]);
   const Y = (i: number) => y0 + (H - y0) * (i / rows) ** 1.7;
   for (let i = 0; i < rows; i++)
     for (let j = -9; j < 9; j++) {
       const o = (i % 2) * 0.5;
       const f = (u: number, y: number) => vx + (((u + o) * 104 * (y - vy)) / (H - vy)) * 1.15;
-      s += flat(
+      s += screen.inked(
         poly([
           [f(j, Y(i)), Y(i)],
           [f(j + 1, Y(i)), Y(i)],
@@ -209,7 +204,7 @@ const floor = (y0: number, vx: number, vy: number, cols: string[], R: Dice, rows
         ]),
         mix(cols[0], cols[1], R()),
         3,
-        { s: cols[2] },
+        cols[2],
       );
     }
   return s;
@@ -266,7 +261,7 @@ export function yard(season = inSpring, isArena = false) {
     const w = x1 - x0;
     return (
       p.box(U, -w / 2, w / 2, -6, 6, 0, 62, '#c4523c') +
-      U.front(0, -6, 0)(rect(-w / 2, -14, w, 14), '#d9cfbd', 3) +
+      U.front(0, -6, 0).inked(rect(-w / 2, -14, w, 14), '#d9cfbd', 3) +
       p.roof(U, { w: w + 10, d: 34, z: 60, h: 22, kind: 'gable', col: '#d69a35', tile: 22, rw: 7, orn: false })
     );
   };
@@ -288,8 +283,8 @@ export function yard(season = inSpring, isArena = false) {
   s += look('back', sil(t));
   s += floor(346, 375, 60, season.stones, R);
   s +=
-    `<g opacity=".5">${flat(oval(375, 650, 290, 118), 'none', 12, { s: '#cdbf9e' })}${flat(oval(375, 650, 250, 100), 'none', 5, { s: '#cdbf9e' })}</g>` +
-    flat(rect(0, 346, W, 16), '#8a7a5c', 0, { op: 0.22 });
+    `<g opacity=".5">${screen.line(oval(375, 650, 290, 118), '#cdbf9e', 12)}${screen.line(oval(375, 650, 250, 100), '#cdbf9e', 5)}</g>` +
+    screen.flat(rect(0, 346, W, 16), '#8a7a5c', 0.22);
   const guards = isArena
     ? r.drum(up(226, 392), 1.25) + r.drum(up(524, 392), 1.25)
     : r.lion(up(232, 384), 1.15) + r.lion(up(518, 384), 1.15, -1);
@@ -307,7 +302,7 @@ export function yard(season = inSpring, isArena = false) {
   for (let i = 0; i < 22; i++) {
     const y = R.r(440, H - 20);
     const k = 0.6 + (y - 400) / 600;
-    s += flat(oval(R.r(10, 740), y, 5 * k, 2.8 * k), season.fallen, 0, { op: 0.8 });
+    s += screen.flat(oval(R.r(10, 740), y, 5 * k, 2.8 * k), season.fallen, 0.8);
   }
   return s;
 }
@@ -316,9 +311,9 @@ export function dusk() {
   const R = rng(9);
   let s =
     grad('#6a5a8c', '#f0a36a', 0, 300) +
-    flat(oval(500, 236, 62), '#ffe1a0', 0) +
+    screen.flat(oval(500, 236, 62), '#ffe1a0') +
     pool(500, 236, 90, 80, '#ffd08a', 0.5) +
-    flat(oval(500, 236, 62), '#ffe7b0', 0);
+    screen.flat(oval(500, 236, 62), '#ffe7b0');
   for (const [x, y, a] of [
     [140, 70, 150],
     [320, 110, 110],
@@ -326,11 +321,10 @@ export function dusk() {
     [60, 150, 90],
     [690, 160, 110],
   ])
-    s += flat(
+    s += screen.flat(
       `M${x - a} ${y}Q${x - a * 0.5} ${y - 15} ${x} ${y - 10}Q${x + a * 0.6} ${y - 17} ${x + a} ${y}Q${x} ${y + 9} ${x - a} ${y}Z`,
       '#f6bd8d',
-      0,
-      { op: 0.55 },
+      0.55,
     );
   for (const [x, w, h, c, sd] of [
     [60, 240, 200, '#9d7590', 2],
@@ -344,10 +338,12 @@ export function dusk() {
     const y = R.r(296, 412);
     const x = R.r(0, W);
     const k = (y - 270) / 90;
-    s += flat(`M${n(x - 26 * k)} ${n(y)}L${n(x + 26 * k)} ${n(y)}`, 'none', 2 + 2.4 * k, {
-      s: Math.abs(x - 500) < 70 + k * 30 ? '#ffe0a0' : R.pick(['#f3b78c', '#8f7a9c', '#c48d92']),
-      op: 0.75,
-    });
+    s += screen.line(
+      `M${n(x - 26 * k)} ${n(y)}L${n(x + 26 * k)} ${n(y)}`,
+      Math.abs(x - 500) < 70 + k * 30 ? '#ffe0a0' : R.pick(['#f3b78c', '#8f7a9c', '#c48d92']),
+      2 + 2.4 * k,
+      0.75,
+    );
   }
   const V = (x: number, y: number, k: number) => view(false, x, y, k);
   s +=
@@ -356,23 +352,23 @@ export function dusk() {
       [186, 326, 0.3],
       [612, 340, 0.36],
     ]
-      .map(([x, y, k]) => flat(oval(x, y + 10, 30), '#ffc66a', 0, { op: 0.28 }) + p.lantern(up(x, y), k, '#f08a3c'))
+      .map(([x, y, k]) => screen.flat(oval(x, y + 10, 30), '#ffc66a', 0.28) + p.lantern(up(x, y), k, '#f08a3c'))
       .join('');
   let y = 404;
   let i = 0;
-  s += flat(rect(0, 400, W, 500), '#5c4650', 0);
+  s += screen.flat(rect(0, 400, W, 500), '#5c4650');
   while (y < H) {
     const h = 24 + i * 8.5;
     const c = mix('#a27a6a', '#ad866f', R());
     s +=
-      flat(rect(-10, y, W + 20, h), c, 3.2, { s: '#7c5b58' }) +
-      flat(`M-10 ${y + 4}L760 ${y + 4}`, 'none', 3, { s: '#c59c80', op: 0.6 });
+      screen.inked(rect(-10, y, W + 20, h), c, 3.2, '#7c5b58') +
+      screen.line(`M-10 ${y + 4}L760 ${y + 4}`, '#c59c80', 3, 0.6);
     const m = 260 + R.r(-180, 180);
     for (const u of [m, m + 380])
       s +=
-        flat(`M${n(u)} ${y + 2}L${n(u)} ${y + h - 1}`, 'none', 3.2, { s: '#7c5b58' }) +
-        flat(oval(u - 11, y + h / 2, 2.4 + i * 0.25), '#7c5b58', 0) +
-        flat(oval(u + 11, y + h / 2, 2.4 + i * 0.25), '#7c5b58', 0);
+        screen.line(`M${n(u)} ${y + 2}L${n(u)} ${y + h - 1}`, '#7c5b58', 3.2) +
+        screen.flat(oval(u - 11, y + h / 2, 2.4 + i * 0.25), '#7c5b58') +
+        screen.flat(oval(u + 11, y + h / 2, 2.4 + i * 0.25), '#7c5b58');
     y += h;
     i++;
   }
@@ -380,12 +376,14 @@ export function dusk() {
   const post = (x: number, yy: number, k: number) =>
     up(x, yy)
       .at(0, 0, k)
-      .solid(rect(-13, -56, 26, 62, 5), '#7a5548', 3.6) +
-    up(x, yy).at(0, 0, k)(oval(0, -56, 13, 5), '#b08a70', 3) +
-    up(x, yy).at(0, 0, k)('M-13 -30Q0 -24 13 -30M-13 -22Q0 -16 13 -22', 'none', 4, { s: '#d9b98a' });
+      .solid(rect(-13, -56, 26, 62, 5), '#7a5548', { ink: 3.6 }) +
+    up(x, yy)
+      .at(0, 0, k)
+      .inked(oval(0, -56, 13, 5), '#b08a70', 3) +
+    up(x, yy).at(0, 0, k).line('M-13 -30Q0 -24 13 -30M-13 -22Q0 -16 13 -22', '#d9b98a', 4);
   const rope = (a: number, b: number, yy: number) => {
     const d = `M${a} ${yy - 32}Q${(a + b) / 2} ${yy + 2} ${b} ${yy - 32}`;
-    return flat(d, 'none', 9) + flat(d, 'none', 4.4, { s: '#c9a57c' });
+    return screen.line(d, C.ink, 9) + screen.line(d, '#c9a57c', 4.4);
   };
   const xs = [96, 236, 376, 516, 656];
   for (let j = 0; j < 4; j++) s += rope(xs[j], xs[j + 1], 412);
@@ -397,10 +395,10 @@ export function dusk() {
       look(
         'dusk',
         sil(
-          q('M0 0L0 -104', 'none', 10) +
-            q('M0 0L0 -104', 'none', 5.5, { s: C.wood }) +
-            q('M-4 -100L26 -100', 'none', 9) +
-            q('M-4 -100L26 -100', 'none', 4.5, { s: C.woodLight }),
+          q.line('M0 0L0 -104', C.ink, 10) +
+            q.line('M0 0L0 -104', C.wood, 5.5) +
+            q.line('M-4 -100L26 -100', C.ink, 9) +
+            q.line('M-4 -100L26 -100', C.woodLight, 4.5),
         ),
       ) +
       p.lantern(up(x + 44 * f, 268), 1.35, '#e2603a')
@@ -426,11 +424,10 @@ export function pass() {
     [640, 46, 60],
     [372, 146, 36],
   ])
-    s += flat(
+    s += screen.flat(
       `M${x - a} ${y + a * 0.8}Q${x - a * 0.5} ${y - a * 0.1} ${x} ${y - a * 0.12}Q${x + a * 0.55} ${y} ${x + a} ${y + a * 0.9}Q${x + a * 0.6} ${y + a * 0.6} ${x + a * 0.35} ${y + a * 0.95}Q${x} ${y + a * 0.5} ${x - a * 0.3} ${y + a * 0.95}Q${x - a * 0.6} ${y + a * 0.6} ${x - a} ${y + a * 0.8}Z`,
       '#fbfaf2',
-      0,
-      { op: 0.9 },
+      0.9,
     );
   s += wash(375, 310, 460, 26, 0.9, '#f2f4ef');
   const V = view(false, 375, 344, 1, { cam: STAGE });
@@ -443,16 +440,16 @@ export function pass() {
     const f = U.front(0, -16, 0);
     for (let v = 14; v < h - 6; v += 17)
       for (let u = -w / 2 + (v % 2 ? 10 : 30); u < w / 2 - 24; u += 58)
-        if (R() < 0.5) q += f(rect(u, -v - 8, 25, 9, 3), dark(st, 0.14), 0);
+        if (R() < 0.5) q += f.flat(rect(u, -v - 8, 25, 9, 3), dark(st, 0.14));
     for (let u = -w / 2; u < w / 2 - 8; u += 36) q += p.box(U, u, u + 20, -16, -8, h, h + 15, st, { top: '#fbfaf2' });
     return q;
   };
   t += wall(-30, 262, 78) + wall(488, 780, 78) + wall(254, 496, 108);
   const F = V.front(0, -17, 0);
   t +=
-    F('M-40 0L-40 -44Q-40 -82 0 -82Q40 -82 40 -44L40 0Z', '#7c7b7c', 3.6) +
-    F('M-30 0L-30 -42Q-30 -71 0 -71Q30 -71 30 -42L30 0Z', '#6f4a3c', 3) +
-    F('M0 0L0 -71M-30 -24L30 -24M-30 -48L30 -48', 'none', 3, { s: '#4d342c' });
+    F.inked('M-40 0L-40 -44Q-40 -82 0 -82Q40 -82 40 -44L40 0Z', '#7c7b7c', 3.6) +
+    F.inked('M-30 0L-30 -42Q-30 -71 0 -71Q30 -71 30 -42L30 0Z', '#6f4a3c', 3) +
+    F.line('M0 0L0 -71M-30 -24L30 -24M-30 -48L30 -48', '#4d342c', 3);
   const a = p.storey(V, {
     w: 176,
     d: 26,
@@ -481,17 +478,14 @@ export function pass() {
     const y = 430 + i * 66;
     const x = R.r(60, 560);
     const a2 = 70 + i * 16;
-    s += flat(`M${n(x - a2)} ${y}Q${n(x)} ${y - 14 - i} ${n(x + a2)} ${y + 3}`, 'none', 5 + i * 0.6, {
-      s: '#cbdae2',
-      op: 0.75,
-    });
+    s += screen.line(`M${n(x - a2)} ${y}Q${n(x)} ${y - 14 - i} ${n(x + a2)} ${y + 3}`, '#cbdae2', 5 + i * 0.6, 0.75);
   }
   const snowy = (x: number, y: number, k: number, _sd: number) => {
     const q = up(x, y).at(0, 0, k);
     return (
-      q(oval(8, 2, 30, 8), '#7d93a8', 0, { op: 0.3 }) +
-      q('M0 0L0 -20', 'none', 13) +
-      q('M0 0L0 -20', 'none', 7, { s: '#7c4f3a' }) +
+      q.flat(oval(8, 2, 30, 8), '#7d93a8', 0.3) +
+      q.line('M0 0L0 -20', C.ink, 13) +
+      q.line('M0 0L0 -20', '#7c4f3a', 7) +
       [
         [-14, 33, 44],
         [-42, 26, 40],
@@ -502,13 +496,11 @@ export function pass() {
             q.solid(
               `M${-w} ${y}Q${-w * 0.5} ${y - h * 0.4} 0 ${y - h}Q${w * 0.5} ${y - h * 0.4} ${w} ${y}Q${w * 0.66} ${y + 7} ${w * 0.33} ${y + 1}Q0 ${y + 9} ${-w * 0.33} ${y + 1}Q${-w * 0.66} ${y + 7} ${-w} ${y}Z`,
               '#5a8478',
-              3,
-              { dx: 7, dy: 4 },
+              { ink: 3, depth: [7, 4] },
             ) +
-            q(
+            q.flat(
               `M${-w * 0.72} ${y - 8}Q${-w * 0.4} ${y - h * 0.42} 0 ${y - h}Q${w * 0.34} ${y - h * 0.5} ${w * 0.5} ${y - h * 0.34}Q${w * 0.3} ${y - h * 0.3} ${w * 0.14} ${y - h * 0.42}Q${-w * 0.05} ${y - h * 0.16} ${-w * 0.22} ${y - h * 0.3}Q${-w * 0.4} ${y - 2} ${-w * 0.72} ${y - 8}Z`,
               '#fbfaf2',
-              0,
             ),
         )
         .join('')
@@ -520,8 +512,7 @@ export function pass() {
     snowy(116, 436, 1.35, 5) +
     snowy(716, 424, 1.85, 6) +
     snowy(640, 432, 1.2, 7);
-  for (let i = 0; i < 70; i++)
-    s += flat(oval(R.r(0, W), R.r(0, H), R.r(2, 5.5)), '#ffffff', 0, { op: R.r(0.55, 0.95) });
+  for (let i = 0; i < 70; i++) s += screen.flat(oval(R.r(0, W), R.r(0, H), R.r(2, 5.5)), '#ffffff', R.r(0.55, 0.95));
   return s;
 }
 
@@ -592,5 +583,5 @@ export function backdrop(name: Stage): Drawing {
   const melt =
     `<linearGradient id="melt" x1="0" y1="0" x2="0" y2="1"><stop offset=".3" stop-color="${sky}"/>` +
     `<stop offset="1" stop-color="${sky}" stop-opacity="0"/></linearGradient><rect y="${top - 50}" width="${width}" height="170" fill="url(#melt)"/>`;
-  return { svg: finished(flat(rect(0, 0, width, top + 8), sky, 0) + scene + melt), width, height };
+  return { svg: finished(screen.flat(rect(0, 0, width, top + 8), sky) + scene + melt), width, height };
 }

@@ -1,5 +1,5 @@
 /** The older trades, one function each. */
-import { C, dark, env, flat, lite, oval, type Pen, poly, rect, sil, type View, view } from './kit';
+import { C, dark, env, lite, oval, type Pen, poly, rect, screen, sil, type View, view } from './kit';
 import * as p from './parts';
 import * as props from './props';
 
@@ -115,18 +115,18 @@ function smithy(V: View) {
     let t = '';
     for (let v = 0; v < 5; v++)
       for (let u = -L / 2 + (v % 2 ? 6 : 18); u < L / 2 - 14; u += 32)
-        if (((u * 7 + v * 13) | 0) % 3) t += f(rect(u, -14 - v * 13, 15, 8, 2), c, 0);
+        if (((u * 7 + v * 13) | 0) % 3) t += f.flat(rect(u, -14 - v * 13, 15, 8, 2), c);
     return t;
   };
   s += br(a.F, 170, dark(brick, 0.16)) + br(a.S, 108, dark(brick, 0.4)) + a.posts();
   // the open forge
   const f = a.F.at(-26, 0);
   s +=
-    f(rect(-42, -70, 84, 70, 2), '#3c2226', W.part) +
-    f('M-38 0L-38 -30Q0 -64 38 -30L38 0Z', '#7d2f24', 0) +
-    f('M-28 0L-28 -24Q0 -48 28 -24L28 0Z', '#e8672f', 0) +
-    f('M-16 0Q-18 -18 -6 -32Q0 -20 4 -26Q16 -16 14 0Z', C.lamp, 0) +
-    f(rect(-42, -6, 84, 6), C.stoneDark, W.fine);
+    f.inked(rect(-42, -70, 84, 70, 2), '#3c2226', W.part) +
+    f.flat('M-38 0L-38 -30Q0 -64 38 -30L38 0Z', '#7d2f24') +
+    f.flat('M-28 0L-28 -24Q0 -48 28 -24L28 0Z', '#e8672f') +
+    f.flat('M-16 0Q-18 -18 -6 -32Q0 -20 4 -26Q16 -16 14 0Z', C.lamp) +
+    f.inked(rect(-42, -6, 84, 6), C.stoneDark, W.fine);
   s += door(a.F.at(50, 0), 32, 58, { col: C.wood, ring: false });
   const _ch = V.move(52, 30, 0);
   s += roof(V, { w: 224, d: 158, z: z0 + 88, h: 70, kind: 'gable', col: '#59606e', gableWall: brick, over: 22 });
@@ -147,7 +147,7 @@ function smithy(V: View) {
     [-16, -94],
   ]
     .map(([x, y]) =>
-      e(
+      e.inked(
         poly([
           [x, y - 6],
           [x + 3, y],
@@ -156,7 +156,7 @@ function smithy(V: View) {
         ]),
         C.lamp,
         3,
-        { s: '#e8672f' },
+        '#e8672f',
       ),
     )
     .join('');
@@ -189,8 +189,8 @@ function herbGarden(V: View) {
     return t;
   };
   const leafy = (c: string, f: string) => (q: Pen, _i: number) =>
-    q.solid('M0 2Q-13 -2 -11 -14Q-5 -12 -3 -8Q-4 -20 1 -24Q6 -18 4 -8Q7 -13 12 -13Q12 -1 0 2Z', c, 2.6) +
-    (f ? q(oval(1, -23, 4, 4), f, 2) : '');
+    q.solid('M0 2Q-13 -2 -11 -14Q-5 -12 -3 -8Q-4 -20 1 -24Q6 -18 4 -8Q7 -13 12 -13Q12 -1 0 2Z', c, { ink: 2.6 }) +
+    (f ? q.inked(oval(1, -23, 4, 4), f, 2) : '');
   s += bed(92, 30, 42, 88, leafy('#6d9a4a', C.cinnabar));
   s += bed(-70, -66, 78, 42, leafy('#86ad52', '#f4f0ff')) + bed(32, -66, 84, 42, leafy('#5f9a76', '#e3a8c8'));
   s += p.board(H.front(0, -70, 68), 34, 22, '藥', { size: 21, rim: C.moss });
@@ -286,8 +286,8 @@ function bank(V: View) {
     dado: C.stoneDark,
   });
   const bars = (q: Pen, w: number, h: number) =>
-    q(rect(-w / 2, -h, w, h, 2), '#3a2c34', W.part) +
-    [-0.25, 0, 0.25].map((t) => q(`M${w * t} ${-h + 2}L${w * t} -2`, 'none', 3.4, { s: C.gold })).join('');
+    q.inked(rect(-w / 2, -h, w, h, 2), '#3a2c34', W.part) +
+    [-0.25, 0, 0.25].map((t) => q.line(`M${w * t} ${-h + 2}L${w * t} -2`, C.gold, 3.4)).join('');
   let s =
     platform(V, { w: 212, d: 152, h: z0, step: 66, steps: 3, col: '#d8cdb8' }) +
     a.s +
@@ -330,11 +330,11 @@ export function silkShop(V: View) {
   });
   let s =
     platform(V, { w: 202, d: 142, h: z0 }) + a.s + lattice(a.S.at(0, -14), 36, 30, { lit: '#e5b95f' }) + a.posts();
-  s += a.F(rect(-74, -62, 148, 62), '#53303c', W.part);
+  s += a.F.inked(rect(-74, -62, 148, 62), '#53303c', W.part);
   for (const [i, c] of [C.cinnabar, '#e8b95a', C.jade, C.indigo, '#d98aa0', C.snow, C.moss].entries())
     s +=
-      a.F(rect(-70 + i * 20.5, -56, 17, 32, 3), c, W.fine) +
-      a.F(`M${-65 + i * 20.5} -42L${-65 + i * 20.5} -26`, 'none', 3, { s: lite(c, 0.5) });
+      a.F.inked(rect(-70 + i * 20.5, -56, 17, 32, 3), c, W.fine) +
+      a.F.line(`M${-65 + i * 20.5} -42L${-65 + i * 20.5} -26`, lite(c, 0.5), 3);
   s += box(V, -78, 78, -76, -58, z0, z0 + 20, C.woodLight);
   s +=
     sk.s +
@@ -355,11 +355,11 @@ export function silkShop(V: View) {
     [-46, 46]
       .map((u) => {
         const d = poly([F.P(u, 0, 0), F.P(u, 0, 76)], false);
-        return flat(d, 'none', 11) + flat(d, 'none', 5, { s: C.wood });
+        return screen.line(d, C.ink, 11) + screen.line(d, C.wood, 5);
       })
       .join('') +
-    flat(poly([A, B], false), 'none', 11) +
-    flat(poly([A, B], false), 'none', 5, { s: C.woodLight }) +
+    screen.line(poly([A, B], false), C.ink, 11) +
+    screen.line(poly([A, B], false), C.woodLight, 5) +
     [-27, 0, 27].map((u, i) => r.cloth(F.front(u, 0, 70), 26, 58 - i * 4, ['#d98aa0', C.jade, '#e8b95a'][i])).join('');
   s +=
     board(V.front(-60, -86, 66), 44, 26, '綢', { col: C.plum, size: 24 }) +
@@ -422,7 +422,7 @@ function watchTower(V: View) {
   let s = platform(V, { w: 168, d: 150, h: 12, col: C.stoneDark, step: 44 });
   const fr = [P(-A, -A + 4, 12), P(A, -A + 4, 12), P(B, -B, z1), P(-B, -B, z1)];
   const sd = [P(A, -A + 4, 12), P(A, A - 4, 12), P(B, B, z1), P(B, -B, z1)];
-  s += flat(poly(sd), T.side(st), W.part) + flat(poly(fr), T.front(st), W.part);
+  s += screen.inked(poly(sd), T.side(st), W.part) + screen.inked(poly(fr), T.front(st), W.part);
   const F = V.front(0, -A + 4, 12);
   const S = V.side(A, 0, 12);
   for (const [u, v, w] of [
@@ -434,22 +434,22 @@ function watchTower(V: View) {
     [8, -98, 20],
     [-30, -104, 16],
   ])
-    s += V.front(0, -A + 4 + -v * 0.09, 12)(rect(u, v, w, 10, 3), dark(st, 0.2), 0);
+    s += V.front(0, -A + 4 + -v * 0.09, 12).flat(rect(u, v, w, 10, 3), dark(st, 0.2));
   for (const [u, v] of [
     [-30, -20],
     [10, -40],
     [-24, -70],
     [12, -94],
   ])
-    s += S.at(v * 0.09, 0)(rect(u, v, 18, 10, 3), dark(st, 0.42), 0);
+    s += S.at(v * 0.09, 0).flat(rect(u, v, 18, 10, 3), dark(st, 0.42));
   s +=
     door(F, 32, 42, { col: C.wood, ring: false }) +
-    V.front(0, -B - 5, 78)(rect(-9, -28, 18, 28, 8), '#3a2c34', W.part) +
-    S.at(6, -50)(rect(-8, -24, 16, 24, 8), '#3a2c34', W.part);
+    V.front(0, -B - 5, 78).inked(rect(-9, -28, 18, 28, 8), '#3a2c34', W.part) +
+    S.at(6, -50).inked(rect(-8, -24, 16, 24, 8), '#3a2c34', W.part);
   s += box(V, -66, 66, -66, 66, z1, z1 + 12, C.wood); // gallery
   const post = (x: number, y: number) => {
     const d = poly([P(x, y, z1 + 12), P(x, y, z1 + 116)], false);
-    return flat(d, 'none', 14) + flat(d, 'none', 7, { s: C.cinnabar });
+    return screen.line(d, C.ink, 14) + screen.line(d, C.cinnabar, 7);
   };
   s +=
     post(-54, 54) +
@@ -465,9 +465,9 @@ function watchTower(V: View) {
     r.rack(V.up(-58, -106), 0.8, 'spears');
   const t = P(0, 0, z1 + 108 + 70);
   s +=
-    flat(`M${t[0]} ${t[1] - 36}L${t[0]} ${t[1] - 70}`, 'none', 8) +
-    flat(`M${t[0]} ${t[1] - 36}L${t[0]} ${t[1] - 70}`, 'none', 3, { s: C.wood }) +
-    flat(
+    screen.line(`M${t[0]} ${t[1] - 36}L${t[0]} ${t[1] - 70}`, C.ink, 8) +
+    screen.line(`M${t[0]} ${t[1] - 36}L${t[0]} ${t[1] - 70}`, C.wood, 3) +
+    screen.inked(
       `M${t[0] + 2} ${t[1] - 70}Q${t[0] + 20} ${t[1] - 78} ${t[0] + 40} ${t[1] - 66}Q${t[0] + 24} ${t[1] - 60} ${t[0] + 2} ${t[1] - 50}Z`,
       C.cinnabar,
       W.part,
@@ -483,14 +483,14 @@ function casino(V: View) {
     lattice(a.S.at(0, -16), 38, 34, { fr: C.gold, kind: 'dia', lit: '#f3a84a' }) +
     a.posts();
   s +=
-    a.F(oval(0, -27, 30, 30), C.gold, W.part) +
-    a.F('M-24 0L-24 -27Q-24 -51 0 -51Q24 -51 24 -27L24 0Z', '#3c1f33', W.fine) +
-    a.F(
+    a.F.inked(oval(0, -27, 30, 30), C.gold, W.part) +
+    a.F.inked('M-24 0L-24 -27Q-24 -51 0 -51Q24 -51 24 -27L24 0Z', '#3c1f33', W.fine) +
+    a.F.inked(
       'M-24 -27Q-24 -51 0 -51Q24 -51 24 -27L24 -20Q18 -14 12 -20Q6 -14 0 -20Q-6 -14 -12 -20Q-18 -14 -24 -20Z',
       C.cinnabar,
       W.fine,
     ) +
-    a.F('M-12 -49L-12 -20M0 -51L0 -20M12 -49L12 -20', 'none', 2.4, { s: dark(C.cinnabar, 0.35) });
+    a.F.line('M-12 -49L-12 -20M0 -51L0 -20M12 -49L12 -20', dark(C.cinnabar, 0.35), 2.4);
   for (const u of [-60, 60]) s += lattice(a.F.at(u, -12), 36, 46, { fr: C.gold, kind: 'dia', lit: '#ffca5c' });
   s += roof(V, {
     w: 224,
@@ -640,11 +640,11 @@ function dock(V: View, o: HouseOptions = {}) {
     for (const x of [x0 + 8, x1 - 8])
       for (const y of [y1 - 8, y0 + 8]) {
         const d = poly([V.P(x, y, -12), V.P(x, y, z)], false);
-        t += flat(d, 'none', 15) + flat(d, 'none', 8, { s: dark(C.wood, 0.2) });
+        t += screen.line(d, C.ink, 15) + screen.line(d, dark(C.wood, 0.2), 8);
       }
     t += box(V, x0, x1, y0, y1, z - 8, z, C.woodLight);
     for (let y = y0 + 14; y < y1; y += 14)
-      t += flat(poly([V.P(x0, y, z), V.P(x1, y, z)], false), 'none', 2.4, { s: dark(C.woodLight, 0.3) });
+      t += screen.line(poly([V.P(x0, y, z), V.P(x1, y, z)], false), dark(C.woodLight, 0.3), 2.4);
     return t;
   };
   const a = storey(H, { w: 128, d: 86, h: 76, z: z0, col: '#dfe0cf', post: C.indigo, bays: 2, beam: C.indigo });
@@ -661,11 +661,11 @@ function dock(V: View, o: HouseOptions = {}) {
   const c = V.P(52, 70, z0);
   const arm = `M${c[0]} ${c[1]}L${c[0]} ${c[1] - 118}L${c[0] + 74} ${c[1] - 134}`; // crane with its load
   s +=
-    flat(arm, 'none', 15) +
-    flat(arm, 'none', 7.5, { s: C.wood }) +
-    flat(`M${c[0]} ${c[1] - 78}L${c[0] + 38} ${c[1] - 126}`, 'none', 12) +
-    flat(`M${c[0]} ${c[1] - 78}L${c[0] + 38} ${c[1] - 126}`, 'none', 5.5, { s: C.woodLight }) +
-    flat(`M${c[0] + 70} ${c[1] - 132}L${c[0] + 70} ${c[1] - 84}`, 'none', 5) +
+    screen.line(arm, C.ink, 15) +
+    screen.line(arm, C.wood, 7.5) +
+    screen.line(`M${c[0]} ${c[1] - 78}L${c[0] + 38} ${c[1] - 126}`, C.ink, 12) +
+    screen.line(`M${c[0]} ${c[1] - 78}L${c[0] + 38} ${c[1] - 126}`, C.woodLight, 5.5) +
+    screen.line(`M${c[0] + 70} ${c[1] - 132}L${c[0] + 70} ${c[1] - 84}`, C.ink, 5) +
     r.crate(view(false, c[0] + 70, c[1] - 58), 0, 0, 0, 30, 26);
   s += plank(-60, 20, -116, -28, z0 - 4) + r.boat(V, 96, -62, { sail: false });
   s +=
@@ -679,10 +679,10 @@ function dock(V: View, o: HouseOptions = {}) {
 const water = (V: View) => {
   const q = V.up(0, 0);
   return (
-    q('M-160 -40Q-120 -90 0 -92Q130 -92 168 -30Q180 50 110 84Q0 118 -110 80Q-176 40 -160 -40Z', '#8fa35c', 0) +
-    q('M-150 -38Q-112 -80 0 -83Q122 -84 158 -28Q168 44 104 75Q0 106 -104 72Q-164 36 -150 -38Z', '#e3d3a2', 0) +
-    q('M-142 -34Q-106 -72 0 -75Q114 -76 149 -26Q158 40 98 68Q0 96 -98 64Q-154 32 -142 -34Z', C.water, 0) +
-    q('M60 52Q80 46 98 52M-120 8Q-104 2 -90 8M96 -48Q112 -54 124 -46M-40 78Q-20 72 0 78', 'none', 4.5, { s: '#d8efe6' })
+    q.flat('M-160 -40Q-120 -90 0 -92Q130 -92 168 -30Q180 50 110 84Q0 118 -110 80Q-176 40 -160 -40Z', '#8fa35c') +
+    q.flat('M-150 -38Q-112 -80 0 -83Q122 -84 158 -28Q168 44 104 75Q0 106 -104 72Q-164 36 -150 -38Z', '#e3d3a2') +
+    q.flat('M-142 -34Q-106 -72 0 -75Q114 -76 149 -26Q158 40 98 68Q0 96 -98 64Q-154 32 -142 -34Z', C.water) +
+    q.line('M60 52Q80 46 98 52M-120 8Q-104 2 -90 8M96 -48Q112 -54 124 -46M-40 78Q-20 72 0 78', '#d8efe6', 4.5)
   );
 };
 export const olderHouses = {

@@ -3,7 +3,7 @@ import type { Drawing } from '../pipeline/source';
 import { G, meadow, plateau, river, roads, useSoil } from './ground';
 import { horizon, mist } from './horizon';
 import { house, type Trade } from './houses';
-import { C, dark, finished, flat, id, lite, mix, type Point, poly, rect, rng, sil, smooth, view } from './kit';
+import { C, dark, finished, id, lite, mix, type Point, poly, rect, rng, screen, sil, smooth, view } from './kit';
 import { landmarks } from './landmarks';
 import type { Horizon, Light, Season, Tree } from './plan/briefs';
 import { curve } from './plan/geometry';
@@ -169,10 +169,10 @@ export function chapterMap(name: ChapterName): Drawing {
       x + Math.cos(i * 0.571) * a * dice.r(0.8, 1.15),
       y + Math.sin(i * 0.571) * b * dice.r(0.8, 1.15),
     ]);
-    return flat(smooth(points, true, 1), colour, 0, { op: opacity });
+    return screen.flat(smooth(points, true, 1), colour, opacity);
   };
   useSoil({ grass: faded(soil.grass, 0.35), rock: faded(soil.rock, 0.3), shore: faded(soil.shore, 0.3) });
-  let s = flat(rect(0, 0, width, height, 20), lite(paper, 0.2), 0);
+  let s = screen.flat(rect(0, 0, width, height, 20), lite(paper, 0.2));
   for (let i = 0; i < 26; i++)
     s += patch(
       dice.r(40, 650),
@@ -199,8 +199,7 @@ export function chapterMap(name: ChapterName): Drawing {
   }
   for (const [x, y] of chapterRoad) s += mist(x, y, 74, 46, lite(paper, 0.4), 0.5);
   const path = smooth(curve(chapterRoad as Point[], false, 20));
-  s +=
-    flat(path, 'none', 17, { s: faded(soil.earthDark, 0.1) }) + flat(path, 'none', 11, { s: lite(soil.earth, 0.35) });
+  s += screen.line(path, faded(soil.earthDark, 0.1), 17) + screen.line(path, lite(soil.earth, 0.35), 11);
   const picture = (x: number, y: number, scale: number, content: string) =>
     `<g transform="translate(${x} ${y}) scale(${scale})">${content}</g>`;
   const standing: { y: number; s: string }[] = [];

@@ -11,7 +11,6 @@ import {
   type Dice,
   dark,
   finished,
-  flat,
   lite,
   look,
   mix,
@@ -21,6 +20,7 @@ import {
   rect,
   rng,
   STAGE,
+  screen,
   sil,
   smooth,
   view,
@@ -46,18 +46,18 @@ const up = (x: number, y: number) => view(false, x, y).up(0, 0);
 
 /** Soft light on the ground where the fighters stand. */
 const pool = ([x, y]: Point, a: number, b: number, colour: string, opacity: number) =>
-  `<g filter="url(#soft)" opacity="${opacity}">${flat(oval(x, y, a, b), colour, 0)}</g>`;
+  `<g filter="url(#soft)" opacity="${opacity}">${screen.flat(oval(x, y, a, b), colour)}</g>`;
 
 /** How much larger things are on this line than at the horizon. */
 const near = (y: number) => (y - HORIZON + 130) / 400;
 
 /** Patches and tufts that grow towards us. */
 function turf(dice: Dice): string {
-  let s = flat(rect(0, HORIZON - 6, WIDTH, HEIGHT - HORIZON + 6), G.grass, 0);
+  let s = screen.flat(rect(0, HORIZON - 6, WIDTH, HEIGHT - HORIZON + 6), G.grass);
   for (let i = 0; i < 46; i++) {
     const y = HORIZON + 12 + (HEIGHT - HORIZON) * dice() ** 1.5;
     const a = dice.r(60, 130) * near(y);
-    s += flat(oval(dice.r(-20, WIDTH + 20), y, a, a * 0.2), dice() < 0.5 ? G.grassLight : G.grassDark, 0, { op: 0.4 });
+    s += screen.flat(oval(dice.r(-20, WIDTH + 20), y, a, a * 0.2), dice() < 0.5 ? G.grassLight : G.grassDark, 0.4);
   }
   for (let i = 0; i < 60; i++) {
     const y = HORIZON + 26 + (HEIGHT - HORIZON) * dice() ** 1.4;
@@ -68,7 +68,7 @@ function turf(dice: Dice): string {
       [6, 4, -13],
       [12, 9, -7],
     ].map(([from, to, high]) => `M${n(x + from * k)} ${n(y)}L${n(x + (from + to * 0.5) * k)} ${n(y + high * k)}`);
-    s += flat(blades.join(''), 'none', 2 + k, { s: G.grassDark, op: 0.7 });
+    s += screen.line(blades.join(''), G.grassDark, 2 + k, 0.7);
   }
   return s;
 }
@@ -102,14 +102,14 @@ function way(dice: Dice): string {
   ];
   const outline = `${smooth([...left, ...right], false, 1)}Z`;
   let s =
-    flat(outline, G.earth, 15, { s: mix(G.grassDark, G.grass, 0.4) }) + flat(outline, G.earth, 5, { s: G.earthDark });
+    screen.inked(outline, G.earth, 15, mix(G.grassDark, G.grass, 0.4)) + screen.inked(outline, G.earth, 5, G.earthDark);
   s += pool([x, 960], 330, 170, lite(G.earth, 0.4), 0.8);
   for (let i = 0; i < 44; i++) {
     const at = y + 90 + (HEIGHT - y - 90) * dice();
     const k = near(at);
     const reach = Math.min(WIDTH / 2 - 10, 110 + (at - y - 90) * 0.9);
     const colour = dice() < 0.6 ? dark(G.earth, 0.1) : lite(G.earth, 0.5);
-    s += flat(oval(x + dice.r(-reach, reach), at, 6 * k, 2.6 * k), colour, 0, { op: 0.8 });
+    s += screen.flat(oval(x + dice.r(-reach, reach), at, 6 * k, 2.6 * k), colour, 0.8);
   }
   return s;
 }
@@ -188,16 +188,14 @@ export function field(town: number): Drawing {
   const top = HORIZON - SKYLINE * FAR;
   const far = `<g transform="translate(${(WIDTH - PLAN_WIDTH * FAR) / 2} ${n(top)}) scale(${FAR})">${horizon(brief.horizon, lights[brief.light])}</g>`;
   const land =
-    flat(rect(0, 0, WIDTH, HEIGHT), sky[0], 0) +
+    screen.flat(rect(0, 0, WIDTH, HEIGHT), sky[0]) +
     far +
     turf(dice) +
     pool([WIDTH / 2, HORIZON], 460, 16, mist, 0.7) +
     way(dice) +
     look('back', sil(wayside(brief, dice)));
   // Nothing may be darker than a fighter, so half the shade of the town is enough.
-  const hour = flat(rect(0, 0, WIDTH, HEIGHT), shade, 0, {
-    x: `style="mix-blend-mode:multiply" opacity="${n(share * 0.6)}"`,
-  });
+  const hour = `<path d="${rect(0, 0, WIDTH, HEIGHT)}" fill="${shade}" style="mix-blend-mode:multiply" opacity="${n(share * 0.6)}"/>`;
   useSoil();
   return { svg: finished(land + hour), width: WIDTH, height: HEIGHT };
 }
@@ -218,7 +216,7 @@ export function housefront(trade: Trade): Drawing {
   const height = Math.round(tops[trade] * 1.08) + 12 + FOOT;
   const V = view(false, SIDE, height - FOOT, 1, { cam: STAGE });
   const { ground, body } = house(trade, V);
-  const shadow = V.up(0, 0)(oval(22, 4, 150, 30), '#2c1c38', 0, { op: 0.2 });
+  const shadow = V.up(0, 0).flat(oval(22, 4, 150, 30), '#2c1c38', 0.2);
   return {
     svg: `<g transform="scale(${HOUSE})">${finished(look('back', (wet.includes(trade) ? ground : shadow) + body))}</g>`,
     width: 2 * SIDE * HOUSE,
@@ -236,7 +234,7 @@ export function caravan(): Drawing {
     props.cart(view(false, side + 48, above + 6, 1.5), 0, 0, 'silk') +
     props.panda(at(40, -62), 1.2) +
     props.banner(at(124, 8), 1.1, '鏢', C.cinnabar, 60);
-  const shadow = at(0, 0)(oval(14, 8, 140, 22), '#2c1c38', 0, { op: 0.2 });
+  const shadow = at(0, 0).flat(oval(14, 8, 140, 22), '#2c1c38', 0.2);
   return {
     svg: `<g transform="scale(${HOUSE})">${finished(look('back', shadow + sil(parts)))}</g>`,
     width: 2 * side * HOUSE,

@@ -2,7 +2,7 @@
  * The painted ground that the models stand on. Everything here works in map units, with softer brown lines instead of
  * ink, so that houses stand out.
  */
-import { C, type Dice, dark, flat, id, lite, mix, n, oval, type Point, poly, rect, rng, smooth, view } from './kit';
+import { C, type Dice, dark, id, lite, mix, n, oval, type Point, poly, rect, rng, screen, smooth, view } from './kit';
 import { tube, W } from './parts';
 import { curve } from './plan/geometry';
 
@@ -47,7 +47,7 @@ const clip = (d: string, s: string) => {
 
 export function meadow(w: number, h: number, seed = 1, { col = G.grass } = {}) {
   const R = rng(seed);
-  let s = flat(rect(0, 0, w, h), col, 0);
+  let s = screen.flat(rect(0, 0, w, h), col);
   for (let i = 0; i < 34; i++) {
     const x = R.r(0, w);
     const y = R.r(0, h);
@@ -57,16 +57,18 @@ export function meadow(w: number, h: number, seed = 1, { col = G.grass } = {}) {
       const t = (j / 9) * 6.283;
       P.push([x + Math.cos(t) * a * R.r(0.75, 1.2), y + Math.sin(t) * a * 0.42 * R.r(0.75, 1.2)]);
     }
-    s += flat(smooth(P, true, 1), R.pick([G.grassLight, G.grassDark, lite(col, 0.1)]), 0, { op: i % 3 ? 0.42 : 0.3 });
+    s += screen.flat(smooth(P, true, 1), R.pick([G.grassLight, G.grassDark, lite(col, 0.1)]), i % 3 ? 0.42 : 0.3);
   }
   for (let i = 0; i < (w * h) / 9000; i++) {
     const x = R.r(0, w);
     const y = R.r(0, h);
     const c = R.pick([G.grassDark, dark(G.grassDark, 0.12), G.grassLight]);
-    s += flat(`M${n(x)} ${n(y)}q2 -7 -2 -11M${n(x + 6)} ${n(y)}q1 -9 5 -13M${n(x + 12)} ${n(y)}q4 -4 9 -7`, 'none', 3, {
-      s: c,
-      op: 0.8,
-    });
+    s += screen.line(
+      `M${n(x)} ${n(y)}q2 -7 -2 -11M${n(x + 6)} ${n(y)}q1 -9 5 -13M${n(x + 12)} ${n(y)}q4 -4 9 -7`,
+      c,
+      3,
+      0.8,
+    );
   }
   return s;
 }
@@ -95,19 +97,19 @@ export function river(pts: Point[], { seed = 1, bank = 17 } = {}) {
       ...P.map((p, i) => [p[0] + (L[i][0] - p[0]) * k, p[1] + (L[i][1] - p[1]) * k]),
       ...P.map((p, i) => [p[0] + (L[i][0] - p[0]) * -k, p[1] + (L[i][1] - p[1]) * -k]).reverse(),
     ]);
-  const s = flat(d, 'none', 26, { s: G.shore }) + flat(d, G.bank, 7, { s: G.line });
+  const s = screen.line(d, G.shore, 26) + screen.inked(d, G.bank, 7, G.line);
   const low = `<g transform="translate(0 ${bank})">`;
   let w =
-    flat(d, 'none', 5, { s: dark(G.bank, 0.3), op: 0.6 }) +
+    screen.line(d, dark(G.bank, 0.3), 5, 0.6) +
     low +
-    flat(d, G.shallow, 0) +
-    flat(d, 'none', 16, { s: G.foam, op: 0.9 }) +
-    flat(d, 'none', 7, { s: G.shallow }) +
+    screen.flat(d, G.shallow) +
+    screen.line(d, G.foam, 16, 0.9) +
+    screen.line(d, G.shallow, 7) +
     '</g>';
   w +=
     `<g transform="translate(0 ${bank * 0.7})">` +
-    flat(mid(0.78), G.water, 0) +
-    flat(mid(0.42), G.deep, 0, { op: 0.55 }) +
+    screen.flat(mid(0.78), G.water) +
+    screen.flat(mid(0.42), G.deep, 0.55) +
     '</g>';
   for (let i = 3; i < N - 2; i += 1) {
     const p = P[i];
@@ -119,11 +121,12 @@ export function river(pts: Point[], { seed = 1, bank = 17 } = {}) {
       const x = p[0] - ((b[1] - a[1]) / l) * p[2] * o;
       const y = p[1] + ((b[0] - a[0]) / l) * p[2] * o + 10;
       const k = R.r(12, 26);
-      w += flat(
+      const thickness = R.r(3, 4.5);
+      w += screen.line(
         `M${n(x - k)} ${n(y)}Q${n(x - k * 0.5)} ${n(y - 6)} ${n(x)} ${n(y)}Q${n(x + k * 0.5)} ${n(y + 5)} ${n(x + k)} ${n(y - 1)}`,
-        'none',
-        R.r(3, 4.5),
-        { s: R() < 0.5 ? '#c9e6da' : dark(G.deep, 0.08), op: 0.8 },
+        R() < 0.5 ? '#c9e6da' : dark(G.deep, 0.08),
+        thickness,
+        0.8,
       );
     }
   }
@@ -145,9 +148,9 @@ export function roads(list: Road[]) {
     const R = rng(seed);
     const P = wob(curve(p, false, 18), R, 3);
     const d = smooth(P);
-    A[0] += flat(d, 'none', w + 15, { s: mix(G.grassDark, G.grass, 0.4) });
-    A[1] += flat(d, 'none', w + 5, { s: G.earthDark });
-    A[2] += `<g transform="translate(0 -2)">${flat(d, 'none', w, { s: col })}</g>`;
+    A[0] += screen.line(d, mix(G.grassDark, G.grass, 0.4), w + 15);
+    A[1] += screen.line(d, G.earthDark, w + 5);
+    A[2] += `<g transform="translate(0 -2)">${screen.line(d, col, w)}</g>`;
     for (let i = 1; i < P.length - 1; i++) {
       const p = P[i];
       const a = P[i - 1];
@@ -159,16 +162,18 @@ export function roads(list: Road[]) {
         for (const o of [-0.3, 0, 0.3]) {
           const x = p[0] + nx * w * o + R.r(-2, 2);
           const y = p[1] + ny * w * o * 0.8;
-          A[3] += flat(oval(x, y, w * 0.14, w * 0.085), mix(G.rock, '#efe4cf', R.r(0.25, 0.7)), 2, {
-            s: mix(G.earthDark, G.rockDark, 0.4),
-          });
+          A[3] += screen.inked(
+            oval(x, y, w * 0.14, w * 0.085),
+            mix(G.rock, '#efe4cf', R.r(0.25, 0.7)),
+            2,
+            mix(G.earthDark, G.rockDark, 0.4),
+          );
         }
       else if (R() < 0.45) {
         const o = R.r(-0.36, 0.36);
-        A[3] += flat(
+        A[3] += screen.flat(
           oval(p[0] + nx * w * o, p[1] + ny * w * o, R.r(3, 6), R.r(2, 3)),
           R() < 0.5 ? dark(col, 0.13) : lite(col, 0.45),
-          0,
         );
       }
     }
@@ -194,8 +199,8 @@ export function plaza(x: number, y: number, a: number, b: number, { seed = 1 } =
   let t = '';
   for (let v = -b, r = 0; v < b; v += 25, r++)
     for (let u = -a - (r % 2) * 20; u < a; u += 42)
-      t += V.top(u, v, 0)(rect(2, -23, 37, 21, 5), mix('#d9ccb0', R() < 0.5 ? '#c3b496' : '#e9dec6', R()), 0);
-  return flat(ring(1.07), G.grassDark, 0) + flat(ring(1), '#b7a582', 5, { s: G.earthDark }) + clip(ring(0.985), t);
+      t += V.top(u, v, 0).flat(rect(2, -23, 37, 21, 5), mix('#d9ccb0', R() < 0.5 ? '#c3b496' : '#e9dec6', R()));
+  return screen.flat(ring(1.07), G.grassDark) + screen.inked(ring(1), '#b7a582', 5, G.earthDark) + clip(ring(0.985), t);
 }
 
 /** Plateau: any closed outline lifted by H, with a face of chunky rock columns below it. */
@@ -230,7 +235,7 @@ export function plateau(pts: Point[], H: number, { seed = 1, top = G.grass, rock
   const F = E.slice().reverse();
   const bot = F.map((p, i) => [p[0], p[1] + H * Math.min(1, 0.35 + Math.min(i, F.length - 1 - i) / 5) + R.r(-3, 4)]);
   const body = poly([...F, ...bot.slice().reverse()]);
-  s += `<g transform="translate(16 12)">${flat(body, '#2c1c38', 0, { op: 0.2 })}</g>${flat(body, rock, 7, { s: G.line })}`;
+  s += `<g transform="translate(16 12)">${screen.flat(body, '#2c1c38', 0.2)}</g>${screen.inked(body, rock, 7, G.line)}`;
   let t = ''; // columns of rock, each with a lit edge, a shaded edge and a crack
   for (let i = 0; i < F.length - 1; ) {
     const k = Math.min(F.length - 1, i + 2 + Math.floor(R() * 3));
@@ -242,7 +247,7 @@ export function plateau(pts: Point[], H: number, { seed = 1, top = G.grass, rock
     const B = bot[k][1] + 8;
     const A = bot[i][1] + 8;
     t +=
-      flat(
+      screen.flat(
         poly([
           [a[0], a[1] - 4],
           [b[0], b[1] - 4],
@@ -250,9 +255,8 @@ export function plateau(pts: Point[], H: number, { seed = 1, top = G.grass, rock
           [a[0], A],
         ]),
         c,
-        0,
       ) +
-      flat(
+      screen.flat(
         poly([
           [b[0] - wd * 0.34, b[1]],
           [b[0], b[1]],
@@ -261,9 +265,8 @@ export function plateau(pts: Point[], H: number, { seed = 1, top = G.grass, rock
           [b[0] - wd * 0.42, b[1] + H * y],
         ]),
         dark(c, 0.24),
-        0,
       ) +
-      flat(
+      screen.flat(
         poly([
           [a[0] + 3, a[1]],
           [a[0] + wd * 0.2, a[1]],
@@ -271,33 +274,31 @@ export function plateau(pts: Point[], H: number, { seed = 1, top = G.grass, rock
           [a[0] + 3, a[1] + H * y * 1.2],
         ]),
         lite(c, 0.42),
-        0,
-        { op: 0.8 },
+        0.8,
       );
     if (H > 40)
-      t += flat(
+      t += screen.line(
         `M${n(a[0])} ${n(a[1] + H * y)}Q${n((a[0] + b[0]) / 2)} ${n(a[1] + H * y + 7)} ${n(b[0])} ${n(b[1] + H * (y - 0.06))}`,
-        'none',
+        dark(c, 0.42),
         3,
-        { s: dark(c, 0.42), op: 0.7 },
+        0.7,
       );
-    t += flat(`M${n(b[0])} ${n(b[1])}L${n(b[0] - 1)} ${n(B)}`, 'none', 3, { s: dark(rock, 0.5), op: 0.75 });
+    t += screen.line(`M${n(b[0])} ${n(b[1])}L${n(b[0] - 1)} ${n(B)}`, dark(rock, 0.5), 3, 0.75);
     i = k;
   }
-  s += clip(body, `${t}<g transform="translate(0 7)">${flat(smooth(F), 'none', 13, { s: '#2c1c38', op: 0.22 })}</g>`);
+  s += clip(body, `${t}<g transform="translate(0 7)">${screen.line(smooth(F), '#2c1c38', 13, 0.22)}</g>`);
   const d = poly(P);
   s +=
-    flat(d, top, 0) +
-    flat(d, 'none', 4, { s: dark(top, 0.2), op: 0.55 }) +
-    flat(smooth(F), 'none', 5.5, { s: G.line }) +
-    clip(d, `<g transform="translate(0 -9)">${flat(smooth(F), 'none', 7, { s: lite(top, 0.45), op: 0.8 })}</g>`);
+    screen.flat(d, top) +
+    screen.line(d, dark(top, 0.2), 4, 0.55) +
+    screen.line(smooth(F), G.line, 5.5) +
+    clip(d, `<g transform="translate(0 -9)">${screen.line(smooth(F), lite(top, 0.45), 7, 0.8)}</g>`);
   if (lip)
     for (let i = 2; i < F.length - 2; i += 3) {
       const p = F[i];
-      s += flat(
+      s += screen.flat(
         `M${n(p[0] - 9)} ${n(p[1] - 1)}Q${n(p[0] - 5)} ${n(p[1] + R.r(10, 20))} ${n(p[0] + 1)} ${n(p[1] + 2)}Q${n(p[0] + 5)} ${n(p[1] + R.r(7, 14))} ${n(p[0] + 10)} ${n(p[1] - 1)}Z`,
         top,
-        0,
       );
     }
   return { s, d, P, F };
@@ -324,16 +325,18 @@ export function paddies(x: number, y: number, a: number, b: number, steps = 4, {
     });
     const d = smooth(I, true, 1);
     let w =
-      flat(d, k % 2 ? '#a9d0bb' : '#94c4ba', 0) +
-      `<g transform="translate(0 7)">${flat(d, 'none', 5, { s: '#eef6e2', op: 0.75 })}</g>`;
+      screen.flat(d, k % 2 ? '#a9d0bb' : '#94c4ba') +
+      `<g transform="translate(0 7)">${screen.line(d, '#eef6e2', 5, 0.75)}</g>`;
     for (let v = -b * q; v < b * q; v += 15)
       for (let u = -a * q + R.r(0, 8); u < a * q; u += 18)
         if (R() < 0.93) {
           const X = cx + u + v * 0.25;
           const Y = cy + v + u * 0.06;
-          w += flat(`M${n(X)} ${n(Y)}l-4 -8M${n(X)} ${n(Y)}l0 -10M${n(X)} ${n(Y)}l4 -8`, 'none', 2.8, {
-            s: k % 2 ? '#6f9440' : '#7fa348',
-          });
+          w += screen.line(
+            `M${n(X)} ${n(Y)}l-4 -8M${n(X)} ${n(Y)}l0 -10M${n(X)} ${n(Y)}l4 -8`,
+            k % 2 ? '#6f9440' : '#7fa348',
+            2.8,
+          );
         }
     s += clip(d, w);
   }
@@ -357,7 +360,7 @@ export function stoneBridge(a: Point, b: Point, { rise = 46, w = [34, -40], col 
     const p = L(t);
     return [p[0], p[1] + 20];
   };
-  let s = flat(
+  let s = screen.flat(
     poly(
       [L(0.02), L(0.98), [L(0.9)[0], L(0.9)[1] + rise * 0.8], [L(0.12)[0] + 12, L(0.12)[1] + rise * 0.8]].map((p) => [
         p[0],
@@ -365,25 +368,24 @@ export function stoneBridge(a: Point, b: Point, { rise = 46, w = [34, -40], col 
       ]),
     ),
     '#1f4c58',
-    0,
-    { op: 0.24 },
+    0.24,
   );
   const span = Math.hypot(b[0] - a[0], b[1] - a[1]);
   const posts = span < 130 ? S : span < 180 ? 6 : 3;
   const rail = (E: Point[], c: string) => {
     const top = E.map((p: Point) => [p[0], p[1] - 17]);
-    let q = flat(poly([...E, ...top.slice().reverse()]), c, W.part);
+    let q = screen.inked(poly([...E, ...top.slice().reverse()]), c, W.part);
     for (let i = 0; i <= S; i += posts) {
       const p = E[i];
       q +=
-        flat(rect(p[0] - 5, p[1] - 27, 10, 29, 2), lite(c, 0.14), W.part) +
-        flat(oval(p[0], p[1] - 29, 6, 5.5), lite(c, 0.3), W.fine);
+        screen.inked(rect(p[0] - 5, p[1] - 27, 10, 29, 2), lite(c, 0.14), W.part) +
+        screen.inked(oval(p[0], p[1] - 29, 6, 5.5), lite(c, 0.3), W.fine);
     }
     return q;
   };
   s += rail(far, dark(col, 0.12));
-  s += flat(poly([...near, ...far.slice().reverse()]), lite(col, 0.25), W.part);
-  for (let i = 1; i < S; i++) s += flat(poly([near[i], far[i]], false), 'none', 2.6, { s: dark(col, 0.22) });
+  s += screen.inked(poly([...near, ...far.slice().reverse()]), lite(col, 0.25), W.part);
+  for (let i = 1; i < S; i++) s += screen.line(poly([near[i], far[i]], false), dark(col, 0.22), 2.6);
   const m = (1 - arch) / 2;
   const A = [];
   for (let i = 0; i <= 14; i++) {
@@ -393,7 +395,7 @@ export function stoneBridge(a: Point, b: Point, { rise = 46, w = [34, -40], col 
   }
   const face = poly([...near, dn(1), ...A.slice().reverse(), dn(0)]);
   s +=
-    flat(
+    screen.flat(
       poly([
         ...A,
         ...A.slice()
@@ -401,18 +403,20 @@ export function stoneBridge(a: Point, b: Point, { rise = 46, w = [34, -40], col 
           .map((p) => [p[0] + 16, Math.min(p[1] + 0, p[1])]),
       ]),
       dark(col, 0.5),
-      0,
     ) +
-    flat(poly(A.concat([[A[14][0], A[14][1]]])), '#3f6f78', W.part) +
-    flat(poly([...A.map((p) => [p[0], p[1]])]), 'none', 0);
-  s += flat(poly([A[0], ...A.slice(1, 7), [A[6][0] + 14, A[6][1] + 14], [A[0][0] + 22, A[0][1]]]), dark(col, 0.42), 0);
+    screen.inked(poly(A.concat([[A[14][0], A[14][1]]])), '#3f6f78', W.part) +
+    screen.flat(poly([...A.map((p) => [p[0], p[1]])]), 'none');
+  s += screen.flat(
+    poly([A[0], ...A.slice(1, 7), [A[6][0] + 14, A[6][1] + 14], [A[0][0] + 22, A[0][1]]]),
+    dark(col, 0.42),
+  );
   s +=
-    flat(face, col, W.part) +
+    screen.inked(face, col, W.part) +
     clip(
       face,
-      `<g>${flat(smooth(A), 'none', 15, { s: lite(col, 0.3) })}${A.map((p, i) => (i % 2 ? flat(`M${n(p[0])} ${n(p[1])}L${n(p[0] + (p[0] - L(0.5)[0]) * 0.14)} ${n(p[1] - 9)}`, 'none', 2.6, { s: dark(col, 0.32) }) : '')).join('')}${[0.1, 0.2, 0.82, 0.92].map((t) => flat(rect(L(t)[0] - 9, L(t)[1] - z(t) * 0.35, 18, 9, 3), dark(col, 0.14), 0)).join('')}</g>`,
+      `<g>${screen.line(smooth(A), lite(col, 0.3), 15)}${A.map((p, i) => (i % 2 ? screen.line(`M${n(p[0])} ${n(p[1])}L${n(p[0] + (p[0] - L(0.5)[0]) * 0.14)} ${n(p[1] - 9)}`, dark(col, 0.32), 2.6) : '')).join('')}${[0.1, 0.2, 0.82, 0.92].map((t) => screen.flat(rect(L(t)[0] - 9, L(t)[1] - z(t) * 0.35, 18, 9, 3), dark(col, 0.14))).join('')}</g>`,
     ) +
-    flat(poly(A, false), 'none', W.part);
+    screen.line(poly(A, false), C.ink, W.part);
   return s + rail(near, col);
 }
 export function woodBridge(a: Point, b: Point, { w = [26, -30], rise = 12 } = {}) {
@@ -425,16 +429,16 @@ export function woodBridge(a: Point, b: Point, { w = [26, -30], rise = 12 } = {}
   for (const t of [0.2, 0.5, 0.8]) {
     const p = L(t);
     s +=
-      flat(`M${n(p[0])} ${n(p[1])}L${n(p[0])} ${n(p[1] + 34)}`, 'none', 14) +
-      flat(`M${n(p[0])} ${n(p[1])}L${n(p[0])} ${n(p[1] + 34)}`, 'none', 7, { s: dark(C.wood, 0.2) });
+      screen.line(`M${n(p[0])} ${n(p[1])}L${n(p[0])} ${n(p[1] + 34)}`, C.ink, 14) +
+      screen.line(`M${n(p[0])} ${n(p[1])}L${n(p[0])} ${n(p[1] + 34)}`, dark(C.wood, 0.2), 7);
   }
   const rail = (k: number) => {
     let q = '';
     const E = Array.from({ length: S + 1 }, (_, i) => L(i / S, k));
     for (let i = 0; i <= S; i += 2)
       q +=
-        flat(`M${n(E[i][0])} ${n(E[i][1])}L${n(E[i][0])} ${n(E[i][1] - 22)}`, 'none', 10) +
-        flat(`M${n(E[i][0])} ${n(E[i][1])}L${n(E[i][0])} ${n(E[i][1] - 22)}`, 'none', 4.6, { s: C.cinnabar });
+        screen.line(`M${n(E[i][0])} ${n(E[i][1])}L${n(E[i][0])} ${n(E[i][1] - 22)}`, C.ink, 10) +
+        screen.line(`M${n(E[i][0])} ${n(E[i][1])}L${n(E[i][0])} ${n(E[i][1] - 22)}`, C.cinnabar, 4.6);
     return (
       q +
       tube(
@@ -447,7 +451,7 @@ export function woodBridge(a: Point, b: Point, { w = [26, -30], rise = 12 } = {}
   };
   s += rail(1);
   for (let i = 0; i < S; i++)
-    s += flat(
+    s += screen.inked(
       poly([L(i / S), L((i + 1) / S), L((i + 1) / S, 1), L(i / S, 1)]),
       i % 2 ? C.woodLight : lite(C.woodLight, 0.18),
       W.fine,
@@ -461,7 +465,7 @@ export function stairs(a: Point, b: Point, { w = [46, 10], k = 8, col = '#d6cab2
     const t = i / k;
     const x = a[0] + (b[0] - a[0]) * t;
     const y = a[1] + (b[1] - a[1]) * t;
-    s += flat(
+    s += screen.inked(
       poly([
         [x - w[0] / 2, y - w[1] / 2],
         [x + w[0] / 2, y + w[1] / 2],
@@ -476,32 +480,34 @@ export function stairs(a: Point, b: Point, { w = [46, 10], k = 8, col = '#d6cab2
 }
 export function waterfall(x: number, y: number, w: number, h: number, seed = 1) {
   const R = rng(seed);
-  let s = flat(
+  let s = screen.inked(
     `M${x - w / 2} ${y}Q${x - w / 2 - 6} ${y + h * 0.5} ${x - w / 2 - 10} ${y + h}L${x + w / 2 + 10} ${y + h}Q${x + w / 2 + 4} ${y + h * 0.5} ${x + w / 2} ${y}Z`,
     '#a9d6d2',
     5,
-    { s: G.line },
+    G.line,
   );
   for (let i = 0; i < 8; i++) {
     const u = x - w / 2 + 7 + (i * (w - 14)) / 7;
     const a = R.r(0, h * 0.4);
-    s += flat(
+    s += screen.line(
       `M${n(u)} ${n(y + a + 6)}L${n(u + (u - x) * 0.1)} ${n(y + a + R.r(h * 0.3, h * 0.55))}`,
-      'none',
+      i % 2 ? '#f4faf2' : '#7fbcbe',
       R.r(4, 8),
-      { s: i % 2 ? '#f4faf2' : '#7fbcbe', op: 0.9 },
+      0.9,
     );
   }
   for (let i = 0; i < 9; i++)
-    s += flat(oval(x - w / 2 - 10 + (i * (w + 20)) / 8, y + h + R.r(-6, 7), R.r(10, 19), R.r(8, 13)), '#f4faf2', 0, {
-      op: 0.92,
-    });
+    s += screen.flat(
+      oval(x - w / 2 - 10 + (i * (w + 20)) / 8, y + h + R.r(-6, 7), R.r(10, 19), R.r(8, 13)),
+      '#f4faf2',
+      0.92,
+    );
   return s;
 }
 
 /** A soft patch of mist. */
 export const wash = (x: number, y: number, a: number, b: number, op = 0.8, col = '#f3ecdd') =>
-  `<g filter="url(#soft)" opacity="${op}">${flat(oval(x, y, a, b), col, 0)}${flat(oval(x - a * 0.5, y + b * 0.3, a * 0.5, b * 0.6), col, 0)}${flat(oval(x + a * 0.55, y - b * 0.2, a * 0.5, b * 0.6), col, 0)}</g>`;
+  `<g filter="url(#soft)" opacity="${op}">${screen.flat(oval(x, y, a, b), col)}${screen.flat(oval(x - a * 0.5, y + b * 0.3, a * 0.5, b * 0.6), col)}${screen.flat(oval(x + a * 0.55, y - b * 0.2, a * 0.5, b * 0.6), col)}</g>`;
 export function cloud(x: number, y: number, k = 1, { op = 0.94, col = '#f8f2e4', f = 1 } = {}) {
   const P = [
     [-78, 2, 30, 15],
@@ -511,26 +517,26 @@ export function cloud(x: number, y: number, k = 1, { op = 0.94, col = '#f8f2e4',
     [72, 2, 32, 15],
     [0, 4, 84, 16],
   ];
-  return `<g transform="translate(${x} ${y}) scale(${k * f} ${k})" opacity="${op}">${P.map(([a, b, c, d]) => flat(oval(a, b + 5, c + 1, d), '#b7b3b0', 0)).join('')}${P.map(([a, b, c, d]) => flat(oval(a, b, c, d), col, 0)).join('')}${flat('M-58 -6Q-44 -22 -30 -10Q-24 0 -36 2Q-44 0 -40 -7M-16 -20Q4 -38 20 -20Q26 -6 10 -4Q0 -8 6 -17M50 0Q62 -12 74 -2', 'none', 4, { s: '#c8c2bb' })}</g>`;
+  return `<g transform="translate(${x} ${y}) scale(${k * f} ${k})" opacity="${op}">${P.map(([a, b, c, d]) => screen.flat(oval(a, b + 5, c + 1, d), '#b7b3b0')).join('')}${P.map(([a, b, c, d]) => screen.flat(oval(a, b, c, d), col)).join('')}${screen.line('M-58 -6Q-44 -22 -30 -10Q-24 0 -36 2Q-44 0 -40 -7M-16 -20Q4 -38 20 -20Q26 -6 10 -4Q0 -8 6 -17M50 0Q62 -12 74 -2', '#c8c2bb', 4)}</g>`;
 }
 /** Vegetable rows, painted flat in the slant of the map. */
 export function crops(x: number, y: number, w: number, d: number, { seed = 1, col = '#6f9a45', bloom = '' } = {}) {
   const R = rng(seed);
   const V = view(false, x, y);
-  let s = V.top(0, 0, 0)(rect(-w / 2 - 9, -d / 2 - 9, w + 18, d + 18, 14), '#a8895c', 4, { s: G.line });
+  let s = V.top(0, 0, 0).inked(rect(-w / 2 - 9, -d / 2 - 9, w + 18, d + 18, 14), '#a8895c', 4, G.line);
   const nr = Math.max(2, Math.round(d / 26));
   for (let r = 0; r < nr; r++) {
     const v = -d / 2 + (d * (r + 0.5)) / nr;
-    s += V.top(0, -v, 0)(rect(-w / 2, -8, w, 16, 8), '#8a6844', 0);
+    s += V.top(0, -v, 0).flat(rect(-w / 2, -8, w, 16, 8), '#8a6844');
     for (let u = -w / 2 + 10; u < w / 2; u += 21) {
       const q = V.up(u, -v).at(0, 0, R.r(0.85, 1.1));
       s +=
-        q(oval(0, -4, 8.5, 6.5), col, 2.4) +
+        q.inked(oval(0, -4, 8.5, 6.5), col, 2.4) +
         (bloom
-          ? q(oval(-3, -9, 4.6, 3.6), bloom, 0) +
-            q(oval(4, -7, 4.2, 3.4), lite(bloom, 0.3), 0) +
-            q(oval(0, -12, 3.6, 3), bloom, 0)
-          : q(oval(-2, -6, 4, 2.8), lite(col, 0.4), 0));
+          ? q.flat(oval(-3, -9, 4.6, 3.6), bloom) +
+            q.flat(oval(4, -7, 4.2, 3.4), lite(bloom, 0.3)) +
+            q.flat(oval(0, -12, 3.6, 3), bloom)
+          : q.flat(oval(-2, -6, 4, 2.8), lite(col, 0.4)));
     }
   }
   return s;

@@ -1,6 +1,6 @@
 /** What closes a town at its upper edge: sky, distance and the mist between. */
 import { cloud, G } from './ground';
-import { C, dark, flat, id, lite, mix, n, oval, type Point, rect, rng, smooth, view } from './kit';
+import { C, dark, id, lite, mix, n, oval, type Point, rect, rng, screen, smooth, view } from './kit';
 import { peak } from './nature';
 import type { Horizon } from './plan/briefs';
 import { PLAN_WIDTH, SKYLINE } from './plan/town';
@@ -37,8 +37,7 @@ function ridge(y: number, swing: number, seed: number, colour: string, sharp = f
   const path = `${smooth(points, false, 1)}Z`;
   const crest = smooth(points.slice(1, -1), false, 1);
   return (
-    flat(path, colour, 0) +
-    flat(crest, 'none', sharp ? 5 : 3, { s: sharp ? lite(colour, 0.5) : dark(colour, 0.16), op: 0.7 })
+    screen.flat(path, colour) + screen.line(crest, sharp ? lite(colour, 0.5) : dark(colour, 0.16), sharp ? 5 : 3, 0.7)
   );
 }
 
@@ -47,7 +46,7 @@ function treeLine(y: number, seed: number, colour: string): string {
   let s = '';
   for (let x = -10; x < PLAN_WIDTH + 20; x += dice.r(16, 34)) {
     const [a, height] = [dice.r(11, 19), dice.r(-6, 6)];
-    s += flat(oval(x, y + height, a, a * 0.86), dice() < 0.5 ? colour : dark(colour, 0.08), 0);
+    s += screen.flat(oval(x, y + height, a, a * 0.86), dice() < 0.5 ? colour : dark(colour, 0.08));
   }
   return s;
 }
@@ -58,7 +57,7 @@ const rows = (list: number[][], colour: string, snow = false, tree = !snow) =>
       const mountain = peak(up(x, y), w, h, { col: colour, seed, line: 2, tree, op: 0.95 });
       const a = w * 0.14;
       const cap = `M${x - a * 1.3} ${y - h * 0.78}Q${x - a * 0.7} ${y - h} ${x - w * 0.03} ${y - h * 1.01}Q${x + a} ${y - h} ${x + a * 1.5} ${y - h * 0.74}L${x + a * 0.7} ${y - h * 0.8}L${x + a * 0.1} ${y - h * 0.7}L${x - a * 0.5} ${y - h * 0.8}Z`;
-      return mountain + (snow ? flat(cap, '#fbfaf2', 0, { op: 0.95 }) : '');
+      return mountain + (snow ? screen.flat(cap, '#fbfaf2', 0.95) : '');
     })
     .join('');
 
@@ -79,19 +78,19 @@ const FRONT_ROW = [
 ];
 
 function wall(colour: string): string {
-  let s = flat(rect(-10, 352, PLAN_WIDTH + 20, 74), colour, 3.4, { s: dark(colour, 0.5) });
-  for (let x = -10; x < PLAN_WIDTH; x += 38) s += flat(rect(x, 338, 22, 16), colour, 3, { s: dark(colour, 0.5) });
+  let s = screen.inked(rect(-10, 352, PLAN_WIDTH + 20, 74), colour, 3.4, dark(colour, 0.5));
+  for (let x = -10; x < PLAN_WIDTH; x += 38) s += screen.inked(rect(x, 338, 22, 16), colour, 3, dark(colour, 0.5));
   for (let x = 20, i = 0; x < PLAN_WIDTH; x += 54, i++)
-    s += flat(rect(x, 372 + (i % 3) * 14, 24, 7, 2), dark(colour, 0.1), 0);
+    s += screen.flat(rect(x, 372 + (i % 3) * 14, 24, 7, 2), dark(colour, 0.1));
   for (const x of [150, 850]) {
     s +=
-      flat(rect(x - 46, 300, 92, 128), lite(colour, 0.1), 3.4, { s: dark(colour, 0.5) }) +
-      flat(rect(x - 12, 336, 24, 30, 10), dark(colour, 0.6), 0);
-    s += flat(
+      screen.inked(rect(x - 46, 300, 92, 128), lite(colour, 0.1), 3.4, dark(colour, 0.5)) +
+      screen.flat(rect(x - 12, 336, 24, 30, 10), dark(colour, 0.6));
+    s += screen.inked(
       `M${x - 66} 304Q${x - 30} 284 ${x} 262Q${x + 30} 284 ${x + 66} 304Q${x} 296 ${x - 66} 304Z`,
       mix(C.slate, colour, 0.3),
       3.4,
-      { s: dark(colour, 0.6) },
+      dark(colour, 0.6),
     );
   }
   return s;
@@ -101,7 +100,7 @@ function sea(weather: Weather): string {
   const water = mix(G.deep, weather.sky[1], 0.25);
   const dice = rng(31);
   let s =
-    flat(rect(-10, 236, PLAN_WIDTH + 20, 230), water, 0) +
+    screen.flat(rect(-10, 236, PLAN_WIDTH + 20, 230), water) +
     fade(236, 60, [
       [0, weather.sky[1], 0.8],
       [1, weather.sky[1], 0],
@@ -109,10 +108,12 @@ function sea(weather: Weather): string {
   for (let i = 0; i < 60; i++) {
     const y = dice.r(246, 420);
     const k = (y - 220) / 70;
-    s += flat(`M${n(dice.r(0, PLAN_WIDTH))} ${n(y)}q${n(9 * k)} -3 ${n(18 * k)} 0`, 'none', 1.4 + k, {
-      s: dice() < 0.6 ? lite(water, 0.55) : dark(water, 0.12),
-      op: 0.7,
-    });
+    s += screen.line(
+      `M${n(dice.r(0, PLAN_WIDTH))} ${n(y)}q${n(9 * k)} -3 ${n(18 * k)} 0`,
+      dice() < 0.6 ? lite(water, 0.55) : dark(water, 0.12),
+      1.4 + k,
+      0.7,
+    );
   }
   s += rows(
     [
@@ -130,8 +131,8 @@ function sea(weather: Weather): string {
   ]) {
     const p = up(x, y).at(0, 0, k);
     s +=
-      p('M-40 0Q0 16 42 -2L30 12L-28 12Z', dark(weather.far, 0.5), 0) +
-      p('M2 -4L2 -80Q40 -50 40 -8ZM-4 -6L-4 -66Q-30 -40 -30 -8Z', '#fbf3df', 0);
+      p.flat('M-40 0Q0 16 42 -2L30 12L-28 12Z', dark(weather.far, 0.5)) +
+      p.flat('M2 -4L2 -80Q40 -50 40 -8ZM-4 -6L-4 -66Q-30 -40 -30 -8Z', '#fbf3df');
   }
   return s;
 }
@@ -142,8 +143,8 @@ function beach(): string {
   const line = Array.from({ length: 13 }, (_, i): Point => [i * 90 - 40, 440 + dice.r(-7, 7)]);
   const land = `${smooth([...line, [PLAN_WIDTH + 60, 500], [-60, 500]], false, 1)}Z`;
   return (
-    flat(smooth(line, false, 1), 'none', 15, { s: G.foam, op: 0.9 }) +
-    flat(land, G.shore, 0) +
+    screen.line(smooth(line, false, 1), G.foam, 15, 0.9) +
+    screen.flat(land, G.shore) +
     fade(446, 56, [
       [0, G.grass, 0],
       [1, G.grass, 1],
@@ -173,21 +174,25 @@ function mesas(colour: string): string {
       0.4,
     )}Z`;
     const band = (t: number) =>
-      flat(`M${x - top * 1.02} ${y - h * t}Q${x} ${y - h * t + 7} ${x + top * 1.02} ${y - h * t - 2}`, 'none', 5, {
-        s: lite(c, 0.35),
-        op: 0.6,
-      });
+      screen.line(
+        `M${x - top * 1.02} ${y - h * t}Q${x} ${y - h * t + 7} ${x + top * 1.02} ${y - h * t - 2}`,
+        lite(c, 0.35),
+        5,
+        0.6,
+      );
     const cracks = Array.from({ length: 4 }, () => {
       const u = dice.r(-0.8, 0.8) * top;
-      return flat(`M${n(x + u)} ${n(y - h * 0.92)}L${n(x + u - 3)} ${n(y - h * dice.r(0.5, 0.7))}`, 'none', 3, {
-        s: dark(c, 0.22),
-        op: 0.7,
-      });
+      return screen.line(
+        `M${n(x + u)} ${n(y - h * 0.92)}L${n(x + u - 3)} ${n(y - h * dice.r(0.5, 0.7))}`,
+        dark(c, 0.22),
+        3,
+        0.7,
+      );
     });
     const shade = `M${x + top * 0.3} ${y - h - 5}L${x + top} ${y - h + 3}L${x + top + 8} ${y - h * 0.44}L${x + w * 0.42} ${y - h * 0.28}L${x + w * 0.5} ${y}L${x + top * 0.5} ${y}Q${x + top * 0.2} ${y - h * 0.5} ${x + top * 0.3} ${y - h - 5}Z`;
     return (
-      flat(outline, c, 3, { s: dark(c, 0.3) }) +
-      flat(shade, dark(c, 0.18), 0, { op: 0.75 }) +
+      screen.inked(outline, c, 3, dark(c, 0.3)) +
+      screen.flat(shade, dark(c, 0.18), 0.75) +
       band(0.84) +
       band(0.64) +
       cracks.join('')
@@ -249,13 +254,13 @@ export function horizon(kind: Horizon, weather: Weather): string {
       break;
     case 'dunes':
       s +=
-        flat(oval(700, 120, 44), '#fffbe6', 0, { op: 0.9 }) +
+        screen.flat(oval(700, 120, 44), '#fffbe6', 0.9) +
         ridge(300, 26, 3, mix(far, sky[1], 0.4), true) +
         ridge(350, 24, 6, mix(far, G.grass, 0.5), true) +
         ridge(402, 14, 9, mix(far, G.grass, 0.8), true);
       break;
     case 'mesas':
-      s += flat(oval(330, 190, 52), '#fff0c2', 0, { op: 0.95 }) + mesas(far);
+      s += screen.flat(oval(330, 190, 52), '#fff0c2', 0.95) + mesas(far);
       break;
     case 'sea':
       s += sea(weather) + beach();

@@ -89,87 +89,108 @@ const mapped = (d: string, m: Matrix | null): string =>
 
 // ---------------------------------------------------------------- pens
 
-export interface Stroke {
-  /** Colour of the line; ink when absent. */
-  s?: string;
-  /** Opacity. */
-  op?: number;
-  /** Further attributes. */
-  x?: string;
-}
-
-export interface Solid {
-  s?: string;
+export interface SolidStyle {
+  /** Width of the outline; 0 for none. */
+  ink?: number;
   /** How far the lit face is pushed towards the light. */
-  dx?: number;
-  dy?: number;
+  depth?: readonly [x: number, y: number];
   shade?: string;
+  /** Colour of the outline. */
+  outline?: string;
   /** What is painted on the face. */
-  in?: string;
+  inner?: string;
 }
 
-/** Draws in the units of one plane: a wall, a roof, or a card that faces us. */
+/**
+ * Draws in the units of one plane: a wall, a roof, or a card that faces us. `flat`, `line` and `inked` mean the same as
+ * in `art/svg.ts`, only that their paths lie on the plane.
+ */
 export interface Pen {
-  (path: string, fill?: string, lineWidth?: number, more?: Stroke): string;
-  m: Matrix | null;
-  /** The same plane from another origin; `s` scales, `sx` mirrors when it is negative. */
-  at(x: number, y: number, s?: number, sx?: number): Pen;
-  rot(degrees: number): Pen;
+  /** Shape without outline. */
+  flat(path: string, colour: string, opacity?: number): string;
+  /** Bare line. */
+  line(path: string, colour: string, width: number, opacity?: number, attributes?: string): string;
+  /** Shape with an outline, of ink unless another colour is given. */
+  inked(path: string, colour: string, width: number, outline?: string): string;
+  /** A coloured line with an ink outline around it. */
+  cord(path: string, colour: string, width: number, outline: number): string;
   /** Any closed shape with its own crescent of shade at the lower right and an ink line round it. */
-  solid(path: string, colour: string, lineWidth?: number, more?: Solid): string;
+  solid(path: string, colour: string, style?: SolidStyle): string;
   /** Brushed characters, middle at (x, y). */
-  text(text: string, x: number, y: number, size: number, fill?: string): string;
+  text(text: string, x: number, y: number, size: number, colour?: string): string;
+  /** The same plane from another origin; `scaleX` mirrors when it is negative. */
+  at(x: number, y: number, scale?: number, scaleX?: number): Pen;
+  rot(degrees: number): Pen;
+  /** Where a point of the plane lies on the screen. */
   pt(x: number, y: number): Point;
 }
 
 const IDENTITY: Matrix = [1, 0, 0, 1, 0, 0];
 
-function pen(m: Matrix | null = null): Pen {
-  const M = m ?? IDENTITY;
-  const draw = (d: string, fill = 'none', width = 0, o: Stroke = {}) =>
-    `<path d="${mapped(d, m)}" fill="${fill}"${width ? ` stroke="${o.s || C.ink}" stroke-width="${width}"` : ''}` +
-    `${o.op ? ` opacity="${o.op}"` : ''}${o.x ? ` ${o.x}` : ''}/>`;
-  return Object.assign(draw, {
-    m,
-    at: (x: number, y: number, s = 1, sx = s) =>
-      pen([M[0] * sx, M[1] * sx, M[2] * s, M[3] * s, M[0] * x + M[2] * y + M[4], M[1] * x + M[3] * y + M[5]]),
-    rot: (degrees: number) => {
-      const [c, s] = [Math.cos((degrees * Math.PI) / 180), Math.sin((degrees * Math.PI) / 180)];
-      return pen([M[0] * c + M[2] * s, M[1] * c + M[3] * s, -M[0] * s + M[2] * c, -M[1] * s + M[3] * c, M[4], M[5]]);
-    },
-    solid: (path: string, colour: string, width = 3.6, o: Solid = {}) => {
-      const d = mapped(path, m);
-      const clip = freshId('c');
-      return (
-        `<clipPath id="${clip}"><path d="${d}"/></clipPath><path d="${d}" fill="${o.shade || dark(colour, 0.26)}"/>` +
-        `<g clip-path="url(#${clip})">` +
-        `<path d="${d}" transform="translate(${-(o.dx ?? 5)} ${-(o.dy ?? 4)})" fill="${colour}"/>${o.in || ''}</g>` +
-        (width ? `<path d="${d}" fill="none" stroke="${o.s || C.ink}" stroke-width="${width}"/>` : '')
-      );
-    },
-    text: (text: string, x: number, y: number, size: number, fill = C.gold) => {
+const paintOf = (colour: string, width: number, outline: string, opacity = 1, attributes = ''): string =>
+  `fill="${colour}"${width ? ` stroke="${outline}" stroke-width="${width}"` : ''}` +
+  `${opacity < 1 ? ` opacity="${opacity}"` : ''}${attributes ? ` ${attributes}` : ''}`;
+
+function pen(matrix: Matrix | null = null): Pen {
+  const [a, b, c, d, e, f] = matrix ?? IDENTITY;
+  const point = (x: number, y: number): Point => [a * x + c * y + e, b * x + d * y + f];
+  const draw = (path: string, paint: string) => `<path d="${mapped(path, matrix)}" ${paint}/>`;
+  const line: Pen['line'] = (path, colour, width, opacity, attributes) =>
+    draw(path, paintOf('none', width, colour, opacity, attributes));
+  return {
+    line,
+    flat: (path: string, colour: string, opacity?: number) => draw(path, paintOf(colour, 0, '', opacity)),
+    inked: (path: string, colour: string, width: number, outline = C.ink) =>
+      draw(path, paintOf(colour, width, outline)),
+    cord: (path: string, colour: string, width: number, outline: number) =>
+      line(path, C.ink, width + 2 * outline) + line(path, colour, width),
+    solid: (path: string, colour: string, style: SolidStyle = {}) => solid(mapped(path, matrix), colour, style),
+    text: (text: string, x: number, y: number, size: number, colour = C.gold) => {
       // Writing stays readable on a mirrored house.
-      const side = M[0] < 0 ? -1 : 1;
+      const side = a < 0 ? -1 : 1;
+      const scale = size / 100;
       const characters = [...text];
       return characters
-        .map((character, i) => {
-          const outline = glyphs[character];
-          if (!outline)
-            throw new Error(`Signs are written in the old characters; there is no outline for ${character}`);
-          const u = x + side * (i - (characters.length - 1) / 2) * size;
-          const [e, f] = [M[0] * u + M[2] * y + M[4], M[1] * u + M[3] * y + M[5]];
-          const k = size / 100;
-          const matrix = [M[0] * side * k, M[1] * side * k, M[2] * k, M[3] * k, e, f].map((v) => v.toFixed(3));
-          return `<path transform="matrix(${matrix.join(' ')})" d="${outline}" fill="${fill}"/>`;
+        .map((character, index) => {
+          const place = point(x + side * (index - (characters.length - 1) / 2) * size, y);
+          const turn = [a * side * scale, b * side * scale, c * scale, d * scale];
+          const numbers = [...turn, ...place].map((value) => value.toFixed(3));
+          return `<path transform="matrix(${numbers.join(' ')})" d="${outlineOf(character)}" fill="${colour}"/>`;
         })
         .join('');
     },
-    pt: (x: number, y: number): Point => [M[0] * x + M[2] * y + M[4], M[1] * x + M[3] * y + M[5]],
-  });
+    at: (x: number, y: number, scale = 1, scaleX = scale) =>
+      pen([a * scaleX, b * scaleX, c * scale, d * scale, ...(point(x, y) as [number, number])]),
+    rot: (degrees: number) => {
+      const [cos, sin] = [Math.cos((degrees * Math.PI) / 180), Math.sin((degrees * Math.PI) / 180)];
+      return pen([a * cos + c * sin, b * cos + d * sin, -a * sin + c * cos, -b * sin + d * cos, e, f]);
+    },
+    pt: point,
+  };
 }
 
+function solid(path: string, colour: string, style: SolidStyle): string {
+  const { ink = 3.6, depth = [5, 4], shade = dark(colour, 0.26), outline = C.ink, inner = '' } = style;
+  const clip = freshId('c');
+  return (
+    `<clipPath id="${clip}"><path d="${path}"/></clipPath><path d="${path}" fill="${shade}"/>` +
+    `<g clip-path="url(#${clip})">` +
+    `<path d="${path}" transform="translate(${-depth[0]} ${-depth[1]})" fill="${colour}"/>${inner}</g>` +
+    (ink ? `<path d="${path}" fill="none" stroke="${outline}" stroke-width="${ink}"/>` : '')
+  );
+}
+
+function outlineOf(character: string): string {
+  const outline = glyphs[character];
+  if (!outline) throw new Error(`Signs are written in the old characters; there is no outline for ${character}`);
+  return outline;
+}
+
+/** For lines that end where they meet something, without a round cap. */
+export const STRAIGHT_ENDS = 'stroke-linecap="butt"';
+
 /** Draws straight on the screen. */
-export const flat = pen();
+export const screen = pen();
 
 // ---------------------------------------------------------------- camera
 

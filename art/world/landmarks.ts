@@ -16,19 +16,18 @@ const SNOW = '#fbfaf2';
 const GRID = [-3, -2, -1, 0, 1, 2, 3];
 
 const pole = (p: Pen, x: number, y: number, height: number, colour = C.wood) =>
-  p(`M${x} ${y}L${x} ${y - height}`, 'none', 12) + p(`M${x} ${y}L${x} ${y - height}`, 'none', 6, { s: colour });
-const shade = (p: Pen, a: number, b = a * 0.26) => p(oval(a * 0.12, 2, a, b), '#2c1c38', 0, { op: 0.24 });
+  p.line(`M${x} ${y}L${x} ${y - height}`, C.ink, 12) + p.line(`M${x} ${y}L${x} ${y - height}`, colour, 6);
+const shade = (p: Pen, a: number, b = a * 0.26) => p.flat(oval(a * 0.12, 2, a, b), '#2c1c38', 0.24);
 /** Smoke on a day without wind: straight up, a little wider as it goes, and gone. */
 const thread = (p: Pen, x: number, y: number, colour: string) =>
-  p(
+  p.flat(
     `M${x - 4} ${y}Q${x - 9} ${y - 50} ${x - 7} ${y - 88}Q${x - 19} ${y - 106} ${x - 8} ${y - 124}` +
       `Q${x} ${y - 152} ${x + 7} ${y - 126}Q${x + 18} ${y - 106} ${x + 8} ${y - 86}Q${x + 8} ${y - 48} ${x + 4} ${y}Z`,
     colour,
-    0,
-    { op: 0.8 },
+    0.8,
   ) +
-  p(oval(x + 4, y - 156, 7, 10), colour, 0, { op: 0.6 }) +
-  p(oval(x - 1, y - 182, 5, 8), colour, 0, { op: 0.4 });
+  p.flat(oval(x + 4, y - 156, 7, 10), colour, 0.6) +
+  p.flat(oval(x - 1, y - 182, 5, 8), colour, 0.4);
 
 /** The Keeper's own thatched tea house, where everything begins and ends. */
 function home(V: View, smoke: string): string {
@@ -49,7 +48,7 @@ const plaque = (p: Pen, text: string, size: number, colour: string = C.ink) => p
 const dais = (V: View, width = 150, height = 14, colour = STONE) =>
   platform(V, { w: width, d: width * 0.72, h: height, col: colour, step: 44 });
 
-const tub = (p: Pen, colour: string) => p.solid('M-34 -10Q0 4 34 -10L28 10Q0 20 -28 10Z', colour, PART);
+const tub = (p: Pen, colour: string) => p.solid('M-34 -10Q0 4 34 -10L28 10Q0 20 -28 10Z', colour, { ink: PART });
 
 export const landmarks: ((V: View) => string)[] = [
   // Out the Door
@@ -57,14 +56,14 @@ export const landmarks: ((V: View) => string)[] = [
     // A door without a house, across the road.
     const p = V.up(0, -6);
     const red = C.cinnabar;
-    const ring = (x: number, y: number) => p(oval(x, y, 5, 5), C.gold, FINE);
+    const ring = (x: number, y: number) => p.inked(oval(x, y, 5, 5), C.gold, FINE);
     return (
       dais(V, 190, 12) +
-      p('M-50 -6L-50 -118L50 -118L50 -6Z', '#fff6df', PART) +
-      p('M-50 -6Q-20 -34 8 -22Q34 -10 50 -30L50 -6Z', '#f4dcb0', 0) +
-      p.solid('M-50 -4L-50 -118L-4 -118L-4 -4Z', red, PART) +
+      p.inked('M-50 -6L-50 -118L50 -118L50 -6Z', '#fff6df', PART) +
+      p.flat('M-50 -6Q-20 -34 8 -22Q34 -10 50 -30L50 -6Z', '#f4dcb0') +
+      p.solid('M-50 -4L-50 -118L-4 -118L-4 -4Z', red, { ink: PART }) +
       ring(-14, -58) +
-      p.solid('M50 -4L50 -118L84 -104L84 14Z', dark(red, 0.12), PART) +
+      p.solid('M50 -4L50 -118L84 -104L84 14Z', dark(red, 0.12), { ink: PART }) +
       ring(60, -52) +
       pole(p, -56, 0, 128, C.lacquer) +
       pole(p, 56, 0, 128, C.lacquer) +
@@ -80,8 +79,8 @@ export const landmarks: ((V: View) => string)[] = [
       r.cauldron(V.up(0, 0, 14), 1.7, '#e3c27a') +
       r.steam(V.up(-6, 0, 110), 1.2) +
       pole(sign, 0, 0, 60) +
-      sign.solid(rect(-26, -92, 52, 38, 4), C.woodLight, PART) +
-      [-12, 0, 12].map((x) => sign(oval(x, -72, 4.5), SNOW, 2)).join('')
+      sign.solid(rect(-26, -92, 52, 38, 4), C.woodLight, { ink: PART }) +
+      [-12, 0, 12].map((x) => sign.inked(oval(x, -72, 4.5), SNOW, 2)).join('')
     );
   },
   (V) => {
@@ -89,24 +88,24 @@ export const landmarks: ((V: View) => string)[] = [
     const half = (x: number, side: 1 | -1) => {
       const p = V.up(x, 0).at(0, 0, 1, side);
       return (
-        p.solid('M-96 22L-96 -10Q-50 -44 -8 -46L-8 -26Q-40 -22 -58 22Z', STONE, PART, { dx: 4, dy: 4 }) +
-        p.solid('M-96 -10Q-50 -44 -8 -46L12 -66Q-40 -62 -78 -30Z', lite(STONE, 0.3), PART) +
-        [-88, -62, -36, -12].map((u, i) => p(rect(u, -36 - i * 10, 9, 26, 2), lite(STONE, 0.15), FINE)).join('')
+        p.solid('M-96 22L-96 -10Q-50 -44 -8 -46L-8 -26Q-40 -22 -58 22Z', STONE, { ink: PART, depth: [4, 4] }) +
+        p.solid('M-96 -10Q-50 -44 -8 -46L12 -66Q-40 -62 -78 -30Z', lite(STONE, 0.3), { ink: PART }) +
+        [-88, -62, -36, -12].map((u, i) => p.inked(rect(u, -36 - i * 10, 9, 26, 2), lite(STONE, 0.15), FINE)).join('')
       );
     };
     const plank = V.up(0, 0);
-    return half(8, -1) + half(-8, 1) + plank.solid('M-30 -54L26 -40L34 -50L-20 -64Z', C.woodLight, PART);
+    return half(8, -1) + half(-8, 1) + plank.solid('M-30 -54L26 -40L34 -50L-20 -64Z', C.woodLight, { ink: PART });
   },
   (V) => {
     const p = V.up(0, 0);
     return (
       dais(V, 160, 12) +
-      p.solid('M-84 -2Q-86 20 -52 24L-20 22Q0 10 -6 -4Z', STONE, PART) +
-      p(oval(-46, 0, 36, 11), '#8fcac6', PART) +
+      p.solid('M-84 -2Q-86 20 -52 24L-20 22Q0 10 -6 -4Z', STONE, { ink: PART }) +
+      p.inked(oval(-46, 0, 36, 11), '#8fcac6', PART) +
       r.teapot(V.up(26, 6, 12), 2.1, '#a8a193') +
-      p('M-104 -112Q-112 -60 -58 -6', 'none', 15) +
-      p('M-104 -112Q-112 -60 -58 -6', 'none', 10, { s: '#a9dad6' }) +
-      p('M-103 -100Q-108 -56 -64 -10', 'none', 3, { s: SNOW })
+      p.line('M-104 -112Q-112 -60 -58 -6', C.ink, 15) +
+      p.line('M-104 -112Q-112 -60 -58 -6', '#a9dad6', 10) +
+      p.line('M-103 -100Q-108 -56 -64 -10', SNOW, 3)
     );
   },
   (V) => {
@@ -120,14 +119,13 @@ export const landmarks: ((V: View) => string)[] = [
       hooks
         .map(
           ([u, v], i) =>
-            front(`M${u} ${v - 8}L${u} ${v}L${u + 5} ${v}`, 'none', 3) +
+            front.line(`M${u} ${v - 8}L${u} ${v}L${u + 5} ${v}`, C.ink, 3) +
             (i === 5
               ? ''
               : front.solid(
                   `M${u - 9} ${v + 1}L${u + 9} ${v + 1}L${u} ${v + 27}Z`,
                   [C.cinnabar, C.jade, '#e0a63f', C.indigo][i % 4],
-                  FINE,
-                  { dx: 3, dy: 0 },
+                  { ink: FINE, depth: [3, 0] },
                 )),
         )
         .join('')
@@ -156,7 +154,7 @@ export const landmarks: ((V: View) => string)[] = [
     const p = V.up(0, 0);
     return (
       boats.map(([x, y], i) => tub(p.at(x, y, 1.12), [C.wood, '#8f5d35', '#a5714a'][i % 3])).join('') +
-      p('M-96 24L100 12M-92 -8L98 -20M-20 44L-10 -44M50 40L56 -46', 'none', 5, { s: '#e3c98c' }) +
+      p.line('M-96 24L100 12M-92 -8L98 -20M-20 44L-10 -44M50 40L56 -46', '#e3c98c', 5) +
       r.lampPost(p.at(-10, 10), 0.9) +
       flag(p.at(52, -94), 30, 24, '九') +
       pole(p, 50, 0, 96)
@@ -173,22 +171,21 @@ export const landmarks: ((V: View) => string)[] = [
       [-8, -92],
     ];
     return (
-      p(
+      p.line(
         'M4 0Q-24 -38 4 -78Q16 -104 10 -130M4 -66Q-30 -78 -52 -112M12 -90Q40 -94 62 -124M-26 -84Q-44 -84 -62 -94M40 -104Q56 -100 72 -106',
-        'none',
+        C.ink,
         17,
       ) +
-      p(
+      p.line(
         'M4 0Q-24 -38 4 -78Q16 -104 10 -130M4 -66Q-30 -78 -52 -112M12 -90Q40 -94 62 -124M-26 -84Q-44 -84 -62 -94M40 -104Q56 -100 72 -106',
-        'none',
+        '#7a5044',
         10,
-        { s: '#7a5044' },
       ) +
       ribbons
         .map(
           ([x, y], i) =>
-            p(`M${x} ${y}Q${x - 6} ${y + 18} ${x + 3} ${y + 36}`, 'none', 10) +
-            p(`M${x} ${y}Q${x - 6} ${y + 18} ${x + 3} ${y + 36}`, 'none', 5.5, { s: i % 2 ? '#f0b94a' : C.cinnabar }),
+            p.line(`M${x} ${y}Q${x - 6} ${y + 18} ${x + 3} ${y + 36}`, C.ink, 10) +
+            p.line(`M${x} ${y}Q${x - 6} ${y + 18} ${x + 3} ${y + 36}`, i % 2 ? '#f0b94a' : C.cinnabar, 5.5),
         )
         .join('') +
       [
@@ -196,7 +193,7 @@ export const landmarks: ((V: View) => string)[] = [
         [66, -130],
         [12, -138],
       ]
-        .map(([x, y]) => p(oval(x, y, 7), '#f6b8c4', FINE))
+        .map(([x, y]) => p.inked(oval(x, y, 7), '#f6b8c4', FINE))
         .join('')
     );
   },
@@ -204,31 +201,28 @@ export const landmarks: ((V: View) => string)[] = [
     const p = V.up(0, 0);
     return (
       shade(p, 92) +
-      p.solid('M-88 4Q-104 -90 -50 -138Q0 -170 56 -136Q104 -96 84 2Q0 22 -88 4Z', '#b3a591', PART, { dx: 12, dy: 6 }) +
+      p.solid('M-88 4Q-104 -90 -50 -138Q0 -170 56 -136Q104 -96 84 2Q0 22 -88 4Z', '#b3a591', {
+        ink: PART,
+        depth: [12, 6],
+      }) +
       p.solid(
         'M-30 -8Q-52 -40 -44 -82Q-32 -126 10 -122Q50 -114 46 -72Q42 -44 18 -30Q8 -6 -10 -2Z',
         lite('#b3a591', 0.34),
-        PART,
-        { dx: 7, dy: 5 },
+        { ink: PART, depth: [7, 5] },
       ) +
-      p('M-24 -40Q-34 -92 6 -104Q34 -100 28 -70Q20 -50 4 -46Q-8 -40 -4 -26M-8 -56Q-12 -82 8 -84', 'none', 6, {
-        s: '#7c6c5e',
-      }) +
+      p.line('M-24 -40Q-34 -92 6 -104Q34 -100 28 -70Q20 -50 4 -46Q-8 -40 -4 -26M-8 -56Q-12 -82 8 -84', '#7c6c5e', 6) +
       trees.pine(p.at(64, -128), 0.6, 3)
     );
   },
   (V) => {
     const front = V.front(0, -20, 0);
+    const leaf = (u: number) =>
+      `M${u - 24} 0L${u - 24} -44Q${u - 24} -66 ${u} -66Q${u + 24} -66 ${u + 24} -44L${u + 24} 0Z`;
     const door = (u: number, painted: boolean) =>
-      front(
-        `M${u - 24} 0L${u - 24} -44Q${u - 24} -66 ${u} -66Q${u + 24} -66 ${u + 24} -44L${u + 24} 0Z`,
-        painted ? '#d8836a' : C.cinnabar,
-        painted ? 0 : PART,
-        { op: painted ? 0.75 : 1 },
-      ) +
-      front(`M${u} 0L${u} -64`, 'none', 3, { s: painted ? '#a3594a' : C.ink }) +
-      front(oval(u - 5, -28, 3), C.gold, painted ? 0 : 2) +
-      front(oval(u + 5, -28, 3), C.gold, painted ? 0 : 2);
+      (painted ? front.flat(leaf(u), '#d8836a', 0.75) : front.inked(leaf(u), C.cinnabar, PART)) +
+      front.line(`M${u} 0L${u} -64`, painted ? '#a3594a' : C.ink, 3) +
+      front.inked(oval(u - 5, -28, 3), C.gold, painted ? 0 : 2) +
+      front.inked(oval(u + 5, -28, 3), C.gold, painted ? 0 : 2);
     return (
       box(V, -96, 96, -20, 20, 0, 88, '#f6f0e0') +
       door(-42, false) +
@@ -248,18 +242,17 @@ export const landmarks: ((V: View) => string)[] = [
       [88, -84],
     ]
       .map(([x, y]) =>
-        p(
+        p.line(
           `M${x - 7} ${y}Q${x} ${y - 11} ${x + 7} ${y}M${x - 12} ${y - 9}Q${x} ${y - 25} ${x + 12} ${y - 9}`,
-          'none',
+          '#f8f2d8',
           3.4,
-          { s: '#f8f2d8' },
         ),
       )
       .join('');
     return (
       trees.camphor(p, 1.35, 2) +
       Array.from({ length: 18 }, () =>
-        p.at(dice.r(-60, 64), dice.r(-150, -70)).solid('M-4 -7Q0 -11 4 -7L6 6L-6 6Z', '#b98a3c', 2),
+        p.at(dice.r(-60, 64), dice.r(-150, -70)).solid('M-4 -7Q0 -11 4 -7L6 6L-6 6Z', '#b98a3c', { ink: 2 }),
       ).join('') +
       song
     );
@@ -270,7 +263,7 @@ export const landmarks: ((V: View) => string)[] = [
       const side = i % 2 ? 1 : -1;
       const board = p.at(0, -46 - i * 12).rot(-40 * side);
       const path = `M${-8 * side} -8L${40 * side} -8L${52 * side} 0L${40 * side} 8L${-8 * side} 8Z`;
-      return board.solid(path, i % 3 ? C.woodLight : lite(C.woodLight, 0.35), FINE, { dx: 0, dy: 3 });
+      return board.solid(path, i % 3 ? C.woodLight : lite(C.woodLight, 0.35), { ink: FINE, depth: [0, 3] });
     };
     return (
       shade(p, 26) +
@@ -285,7 +278,7 @@ export const landmarks: ((V: View) => string)[] = [
       const place = V.move(x, y);
       const wave = 'M-70 8Q-44 30 -8 38M24 40Q66 30 84 6M-88 20Q-66 40 -38 48';
       return (
-        place.up(0, 0)(wave, 'none', 4.4, { s: '#f4faf2', op: 0.8 }) +
+        place.up(0, 0).line(wave, '#f4faf2', 4.4, 0.8) +
         box(place, -48, 48, -30, 30, -6, 4, C.woodLight) +
         r.stall(place, 0, 4, { goods, col: colour })
       );
@@ -300,9 +293,9 @@ export const landmarks: ((V: View) => string)[] = [
   (V) => {
     const p = V.up(0, 0);
     const hammock = (y: number, colour: string) =>
-      p.solid(`M-62 ${y}Q0 ${y + 40} 62 ${y}Q0 ${y + 14} -62 ${y}Z`, colour, PART) +
-      p(oval(-26, y + 11, 9, 8), '#f3cfae', FINE) +
-      p(`M-34 ${y + 9}Q-26 ${y - 3} -18 ${y + 9}`, '#3a3034', 2);
+      p.solid(`M-62 ${y}Q0 ${y + 40} 62 ${y}Q0 ${y + 14} -62 ${y}Z`, colour, { ink: PART }) +
+      p.inked(oval(-26, y + 11, 9, 8), '#f3cfae', FINE) +
+      p.inked(`M-34 ${y + 9}Q-26 ${y - 3} -18 ${y + 9}`, '#3a3034', 2);
     return (
       shade(p, 80) +
       pole(p, -66, 4, 118) +
@@ -321,9 +314,8 @@ export const landmarks: ((V: View) => string)[] = [
         front.solid(
           `M${i * 23 - 9} -52Q${i * 23} -60 ${i * 23 + 9} -52L${i * 23 + 11} -10L${i * 23 - 11} -10Z`,
           '#3b3242',
-          FINE,
-          { shade: '#241d2c' },
-        ) + front(`M${i * 23} -62L${i * 23} -56`, 'none', 3, { s: C.gold }),
+          { ink: FINE, shade: '#241d2c' },
+        ) + front.line(`M${i * 23} -62L${i * 23} -56`, C.gold, 3),
     ).join('');
     return (
       platform(V, { w: 210, d: 114, h: 10 }) +
@@ -340,11 +332,11 @@ export const landmarks: ((V: View) => string)[] = [
     const jumper = 'M-44 -14Q0 -2 50 -16L46 6Q0 18 -38 6Z';
     return (
       r.boat({ ...V, up: () => p } as View, 0, 0, { hood: false }) +
-      p.solid(jumper, '#d9694a', FINE) +
-      p('M-40 -6Q0 6 48 -8', 'none', 5, { s: '#f6e3b4' }) +
-      p('M-34 2L-28 8L-22 3L-16 10L-10 5L-4 12L2 6L8 12L14 6L20 11L26 5L32 9L38 3', 'none', 3, { s: '#f6e3b4' }) +
-      p('M8 -50L20 -50L20 -24L8 -24Z', '#5f9a8e', FINE) +
-      p('M9 -42L19 -42M9 -33L19 -33', 'none', 3, { s: '#f6e3b4' })
+      p.solid(jumper, '#d9694a', { ink: FINE }) +
+      p.line('M-40 -6Q0 6 48 -8', '#f6e3b4', 5) +
+      p.line('M-34 2L-28 8L-22 3L-16 10L-10 5L-4 12L2 6L8 12L14 6L20 11L26 5L32 9L38 3', '#f6e3b4', 3) +
+      p.inked('M8 -50L20 -50L20 -24L8 -24Z', '#5f9a8e', FINE) +
+      p.line('M9 -42L19 -42M9 -33L19 -33', '#f6e3b4', 3)
     );
   },
   (V) => {
@@ -355,36 +347,37 @@ export const landmarks: ((V: View) => string)[] = [
       const [x, y] = [dice.r(-1, 1) * 84 * (1 - t * 0.7), -t * 62 + dice.r(-4, 4)];
       return p
         .at(x, y)
-        .solid(
-          'M-11 4Q-11 -13 0 -13Q11 -13 11 4Q0 9 -11 4Z',
-          dice.pick(['#fbf3e4', '#f6d3c6', '#e9c2b4', '#dfe9e4']),
-          2.4,
-          { dx: 3, dy: 2 },
-        );
+        .solid('M-11 4Q-11 -13 0 -13Q11 -13 11 4Q0 9 -11 4Z', dice.pick(['#fbf3e4', '#f6d3c6', '#e9c2b4', '#dfe9e4']), {
+          ink: 2.4,
+          depth: [3, 2],
+        });
     }).join('');
     return (
       shade(p, 100) +
-      p.solid('M-92 4Q-40 -58 0 -68Q40 -58 92 4Q0 24 -92 4Z', '#f0dcc0', FINE) +
+      p.solid('M-92 4Q-40 -58 0 -68Q40 -58 92 4Q0 24 -92 4Z', '#f0dcc0', { ink: FINE }) +
       heap +
       box(V, 24, 92, -84, -60, 0, 26, C.woodLight) +
       pole(V.up(10, -88), 0, 0, 78) +
-      V.up(10, -88).solid(rect(-26, -98, 52, 28, 4), C.cinnabar, PART) +
+      V.up(10, -88).solid(rect(-26, -98, 52, 28, 4), C.cinnabar, { ink: PART }) +
       plaque(V.up(10, -88).at(0, -84), '錢', 22, C.gold)
     );
   },
   (V) => {
     const p = V.up(0, 0);
     return (
-      p.solid('M-92 10Q-86 -26 -44 -26Q0 -44 48 -24Q92 -18 96 12Q0 44 -92 10Z', '#9c9288', PART, { dx: 10, dy: 6 }) +
-      p('M-96 20Q0 52 100 20', 'none', 6, { s: '#eef8f4', op: 0.9 }) +
-      p('M14 -182L-180 -238L-180 -150Z', '#ffe9a0', 0, { op: 0.42 }) +
-      p.solid('M-26 -18L-17 -166L17 -166L26 -18Q0 -8 -26 -18Z', '#f6efe0', PART, { dx: 12, dy: 0 }) +
-      p('M-24 -50L-22 -78L22 -78L24 -50ZM-20 -110L-18.5 -138L18.5 -138L20 -110Z', C.cinnabar, 0) +
-      p('M-26 -18L-17 -166L17 -166L26 -18', 'none', PART) +
-      p(rect(-25, -174, 50, 9, 2), C.slate, PART) +
-      p(rect(-15, -198, 30, 25, 2), '#ffe08a', PART) +
-      p('M0 -198L0 -174', 'none', 3) +
-      p.solid('M-24 -197Q0 -232 24 -197Z', C.cinnabar, PART)
+      p.solid('M-92 10Q-86 -26 -44 -26Q0 -44 48 -24Q92 -18 96 12Q0 44 -92 10Z', '#9c9288', {
+        ink: PART,
+        depth: [10, 6],
+      }) +
+      p.line('M-96 20Q0 52 100 20', '#eef8f4', 6, 0.9) +
+      p.flat('M14 -182L-180 -238L-180 -150Z', '#ffe9a0', 0.42) +
+      p.solid('M-26 -18L-17 -166L17 -166L26 -18Q0 -8 -26 -18Z', '#f6efe0', { ink: PART, depth: [12, 0] }) +
+      p.flat('M-24 -50L-22 -78L22 -78L24 -50ZM-20 -110L-18.5 -138L18.5 -138L20 -110Z', C.cinnabar) +
+      p.line('M-26 -18L-17 -166L17 -166L26 -18', C.ink, PART) +
+      p.inked(rect(-25, -174, 50, 9, 2), C.slate, PART) +
+      p.inked(rect(-15, -198, 30, 25, 2), '#ffe08a', PART) +
+      p.line('M0 -198L0 -174', C.ink, 3) +
+      p.solid('M-24 -197Q0 -232 24 -197Z', C.cinnabar, { ink: PART })
     );
   },
   (V) => {
@@ -399,14 +392,14 @@ export const landmarks: ((V: View) => string)[] = [
       [-84, -138, 22],
     ];
     return (
-      p(oval(0, 0, 104, 42), '#4a4460', 0, { op: 0.3 }) +
+      p.flat(oval(0, 0, 104, 42), '#4a4460', 0.3) +
       GRID.flatMap((i) => [
-        p(`M${i * 25} -112L${i * 25 - 8} -84M${i * 25 + 8} -76L${i * 25} -48`, 'none', 3.4, { s: '#7fa6c0' }),
+        p.line(`M${i * 25} -112L${i * 25 - 8} -84M${i * 25 + 8} -76L${i * 25} -48`, '#7fa6c0', 3.4),
       ]).join('') +
-      puffs.map(([x, y, a]) => p(oval(x, y, a + 4, a * 0.8 + 4), C.ink, 0)).join('') +
-      puffs.map(([x, y, a]) => p(oval(x, y, a, a * 0.8), '#6b6a82', 0)).join('') +
-      puffs.map(([x, y, a]) => p(oval(x - 6, y - 7, a * 0.74, a * 0.5), '#8f8fa8', 0)).join('') +
-      p('M8 -122L-10 -88L4 -90L-8 -58L24 -98L8 -96L20 -122Z', C.lamp, FINE) +
+      puffs.map(([x, y, a]) => p.flat(oval(x, y, a + 4, a * 0.8 + 4), C.ink)).join('') +
+      puffs.map(([x, y, a]) => p.flat(oval(x, y, a, a * 0.8), '#6b6a82')).join('') +
+      puffs.map(([x, y, a]) => p.flat(oval(x - 6, y - 7, a * 0.74, a * 0.5), '#8f8fa8')).join('') +
+      p.inked('M8 -122L-10 -88L4 -90L-8 -58L24 -98L8 -96L20 -122Z', C.lamp, FINE) +
       umbrella(p.at(-52, 20), 0.9) +
       umbrella(p.at(52, 24), 0.9, C.jade) +
       umbrella(p.at(2, 34), 0.9, '#e0a63f')
@@ -415,19 +408,19 @@ export const landmarks: ((V: View) => string)[] = [
   (V) => {
     const p = V.up(0, 0);
     return (
-      p(oval(12, 2, 106, 26), '#7d93a8', 0, { op: 0.3 }) +
-      p.solid('M-104 4Q-52 -48 -18 -112Q0 -130 20 -112Q56 -48 106 2Q0 30 -104 4Z', SNOW, PART, {
+      p.flat(oval(12, 2, 106, 26), '#7d93a8', 0.3) +
+      p.solid('M-104 4Q-52 -48 -18 -112Q0 -130 20 -112Q56 -48 106 2Q0 30 -104 4Z', SNOW, {
+        ink: PART,
+        depth: [26, 4],
         shade: '#c7d8e0',
-        dx: 26,
-        dy: 4,
       }) +
       stairs([V.P(0, 0)[0] - 4, V.P(0, 0)[1] - 104 * V.s], [V.P(0, 0)[0] - 26, V.P(0, 0)[1] + 10 * V.s], {
         w: [26 * V.s, 3],
         k: 9,
       }) +
-      p(rect(-15, -142, 30, 28, 2), C.cinnabar, PART) +
-      p(rect(-6, -132, 12, 18), C.lamp, FINE) +
-      p.solid('M-26 -140Q0 -172 26 -140Q0 -134 -26 -140Z', C.slate, PART)
+      p.inked(rect(-15, -142, 30, 28, 2), C.cinnabar, PART) +
+      p.inked(rect(-6, -132, 12, 18), C.lamp, FINE) +
+      p.solid('M-26 -140Q0 -172 26 -140Q0 -134 -26 -140Z', C.slate, { ink: PART })
     );
   },
   // What We Owe
@@ -435,15 +428,15 @@ export const landmarks: ((V: View) => string)[] = [
     const p = V.up(0, 0);
     const dice = rng(21);
     const leaves = Array.from({ length: 16 }, () =>
-      p(oval(dice.r(-80, 86), dice.r(-4, 26), 5, 3), dice.pick(['#d8663a', '#e9a23c', '#c9473a']), 0),
+      p.flat(oval(dice.r(-80, 86), dice.r(-4, 26), 5, 3), dice.pick(['#d8663a', '#e9a23c', '#c9473a'])),
     ).join('');
     return (
       trees.maple(p.at(0, 0), 1.85, 3) +
       leaves +
-      p('M-62 8L-30 -96M-44 12L-14 -92', 'none', 10) +
-      p('M-62 8L-30 -96M-44 12L-14 -92', 'none', 5, { s: C.woodLight }) +
+      p.line('M-62 8L-30 -96M-44 12L-14 -92', C.ink, 10) +
+      p.line('M-62 8L-30 -96M-44 12L-14 -92', C.woodLight, 5) +
       [0.15, 0.35, 0.55, 0.75]
-        .map((t) => p(`M${-62 + 32 * t} ${8 - 104 * t}L${-44 + 30 * t} ${12 - 104 * t}`, 'none', 5, { s: C.wood }))
+        .map((t) => p.line(`M${-62 + 32 * t} ${8 - 104 * t}L${-44 + 30 * t} ${12 - 104 * t}`, C.wood, 5))
         .join('') +
       r.basket(p.at(66, 18), 1.1, '#d8663a')
     );
@@ -451,11 +444,10 @@ export const landmarks: ((V: View) => string)[] = [
   (V) => {
     const front = V.front(0, -9, 0);
     const tally = (u: number, v: number) =>
-      front(
+      front.line(
         `M${u} ${v}L${u} ${v - 13}M${u + 5} ${v}L${u + 5} ${v - 13}M${u + 10} ${v}L${u + 10} ${v - 13}M${u + 15} ${v}L${u + 15} ${v - 13}M${u - 3} ${v - 3}L${u + 18} ${v - 10}`,
-        'none',
+        '#f4efe2',
         2.2,
-        { s: '#f4efe2' },
       );
     let marks = '';
     for (const v of [-14, -34, -54, -74])
@@ -473,34 +465,29 @@ export const landmarks: ((V: View) => string)[] = [
     const coat = '#d5a566';
     return (
       shade(p, 112) +
-      p.solid(
-        'M-62 4Q-76 -30 -48 -44Q-38 -84 -14 -52Q4 -44 18 -54Q44 -88 62 -48Q90 -30 84 2Q10 20 -62 4Z',
-        coat,
-        PART,
-        { dx: 8, dy: 8 },
-      ) +
-      p.solid(
-        'M-58 0Q-88 4 -96 -14L-118 -16Q-124 -32 -106 -38Q-88 -44 -76 -28Q-64 -24 -52 -24Z',
-        lite(coat, 0.1),
-        PART,
-      ) +
-      p('M-106 -27Q-101 -23 -96 -27', 'none', 3) +
-      p('M-84 -38L-82 -50L-74 -38Z', coat, FINE) +
-      p.solid('M-18 -52Q8 -34 28 -54L34 -18Q6 -8 -24 -18Z', C.cinnabar, PART) +
-      p('M-22 -26Q6 -16 33 -26', 'none', 5, { s: C.gold }) +
-      p('M-30 10Q-20 -2 0 6M40 10Q54 0 70 6', 'none', 9) +
-      p('M-30 10Q-20 -2 0 6M40 10Q54 0 70 6', 'none', 4, { s: dark(coat, 0.15) }) +
+      p.solid('M-62 4Q-76 -30 -48 -44Q-38 -84 -14 -52Q4 -44 18 -54Q44 -88 62 -48Q90 -30 84 2Q10 20 -62 4Z', coat, {
+        ink: PART,
+        depth: [8, 8],
+      }) +
+      p.solid('M-58 0Q-88 4 -96 -14L-118 -16Q-124 -32 -106 -38Q-88 -44 -76 -28Q-64 -24 -52 -24Z', lite(coat, 0.1), {
+        ink: PART,
+      }) +
+      p.line('M-106 -27Q-101 -23 -96 -27', C.ink, 3) +
+      p.inked('M-84 -38L-82 -50L-74 -38Z', coat, FINE) +
+      p.solid('M-18 -52Q8 -34 28 -54L34 -18Q6 -8 -24 -18Z', C.cinnabar, { ink: PART }) +
+      p.line('M-22 -26Q6 -16 33 -26', C.gold, 5) +
+      p.line('M-30 10Q-20 -2 0 6M40 10Q54 0 70 6', C.ink, 9) +
+      p.line('M-30 10Q-20 -2 0 6M40 10Q54 0 70 6', dark(coat, 0.15), 4) +
       [
         [-124, -56, 15],
         [-140, -80, 20],
         [-154, -112, 26],
       ]
         .map(([x, y, size]) =>
-          p(
+          p.line(
             `M${x - size / 3} ${y - size / 3}L${x + size / 3} ${y - size / 3}L${x - size / 3} ${y + size / 3}L${x + size / 3} ${y + size / 3}`,
-            'none',
+            '#7a5a40',
             4.4,
-            { s: '#7a5a40' },
           ),
         )
         .join('')
@@ -511,19 +498,22 @@ export const landmarks: ((V: View) => string)[] = [
     const rind = '#7da24a';
     return (
       shade(p, 100) +
-      p.solid(oval(0, -66, 98, 72), rind, PART, { dx: 14, dy: 8 }) +
-      p('M-50 -128Q-84 -66 -46 -4M-16 -138Q-32 -66 -14 6M22 -137Q38 -66 20 6M56 -124Q86 -66 52 -8', 'none', 11, {
-        s: dark(rind, 0.28),
-      }) +
-      p('M0 -138Q4 -160 30 -162', 'none', 14) +
-      p('M0 -138Q4 -160 30 -162', 'none', 8, { s: '#5d7f3a' }) +
-      p('M-20 5L-20 -32Q-20 -54 0 -54Q20 -54 20 -32L20 5Z', '#f2b37c', PART) +
-      p('M-12 5L-12 -30Q-12 -44 0 -44Q12 -44 12 -30L12 5Z', '#7a3f2c', FINE) +
-      p(oval(8, -18, 2.4), C.gold, 0) +
+      p.solid(oval(0, -66, 98, 72), rind, { ink: PART, depth: [14, 8] }) +
+      p.line(
+        'M-50 -128Q-84 -66 -46 -4M-16 -138Q-32 -66 -14 6M22 -137Q38 -66 20 6M56 -124Q86 -66 52 -8',
+        dark(rind, 0.28),
+        11,
+      ) +
+      p.line('M0 -138Q4 -160 30 -162', C.ink, 14) +
+      p.line('M0 -138Q4 -160 30 -162', '#5d7f3a', 8) +
+      p.inked('M-20 5L-20 -32Q-20 -54 0 -54Q20 -54 20 -32L20 5Z', '#f2b37c', PART) +
+      p.inked('M-12 5L-12 -30Q-12 -44 0 -44Q12 -44 12 -30L12 5Z', '#7a3f2c', FINE) +
+      p.flat(oval(8, -18, 2.4), C.gold) +
       [-54, 54]
         .map(
           (x) =>
-            p(oval(x, -62, 15, 14), '#f6dca0', PART) + p(`M${x} -76L${x} -48M${x - 15} -62L${x + 15} -62`, 'none', 3),
+            p.inked(oval(x, -62, 15, 14), '#f6dca0', PART) +
+            p.line(`M${x} -76L${x} -48M${x - 15} -62L${x + 15} -62`, C.ink, 3),
         )
         .join('') +
       r.smoke(p.at(50, -128), 0.5) +
@@ -559,16 +549,16 @@ export const landmarks: ((V: View) => string)[] = [
     return (
       a.s +
       a.posts() +
-      a.F.at(-12, -26)(rect(-19, -48, 38, 48, 3), C.cinnabar, PART) +
-      a.F.at(-12, -26)('M0 0L0 -48', 'none', 3) +
+      a.F.at(-12, -26).inked(rect(-19, -48, 38, 48, 3), C.cinnabar, PART) +
+      a.F.at(-12, -26).line('M0 0L0 -48', C.ink, 3) +
       roof(V, { w: 166, d: 150, z: 76, h: 66, kind: 'pyramid', col: '#5b86a0' }) +
-      p.solid('M-118 36Q-76 -6 -34 10Q6 26 50 -2Q92 -26 124 20Q60 62 -20 56Q-80 56 -118 36Z', '#ecd3a0', 3, {
-        s: '#b08a58',
+      p.solid('M-118 36Q-76 -6 -34 10Q6 26 50 -2Q92 -26 124 20Q60 62 -20 56Q-80 56 -118 36Z', '#ecd3a0', {
+        ink: 3,
+        depth: [6, 6],
         shade: '#d3b27a',
-        dx: 6,
-        dy: 6,
+        outline: '#b08a58',
       }) +
-      p('M-80 30Q-40 16 -10 32M20 30Q60 8 92 22', 'none', 3.4, { s: '#cfae78' }) +
+      p.line('M-80 30Q-40 16 -10 32M20 30Q60 8 92 22', '#cfae78', 3.4) +
       board(p.at(-62, 26), 34, 20, '九', { size: 17 })
     );
   },
@@ -576,14 +566,13 @@ export const landmarks: ((V: View) => string)[] = [
     const front = V.front(0, -14, 0);
     return (
       box(V, -106, 106, -14, 14, 0, 8, C.wood) +
-      front(rect(-96, -112, 192, 100, 4), '#ffe2a4', PART) +
-      front(oval(0, -62, 70, 44), '#fff3cf', 0, { op: 0.8 }) +
-      front(
+      front.inked(rect(-96, -112, 192, 100, 4), '#ffe2a4', PART) +
+      front.flat(oval(0, -62, 70, 44), '#fff3cf', 0.8) +
+      front.flat(
         'M-62 -14L-50 -46Q-58 -62 -44 -68Q-30 -64 -36 -48L-20 -56L-14 -50L-32 -34L-28 -14ZM60 -14L56 -40L36 -54L40 -60L60 -50Q54 -70 68 -72Q82 -68 74 -50L82 -14Z',
         '#4a2a34',
-        0,
       ) +
-      front('M-14 -50L24 -74M36 -56L2 -70', 'none', 4, { s: '#4a2a34' }) +
+      front.line('M-14 -50L24 -74M36 -56L2 -70', '#4a2a34', 4) +
       pole(V.up(-100, -14), 0, 0, 122, C.cinnabar) +
       pole(V.up(100, -14), 0, 0, 122, C.cinnabar) +
       roof(V, { w: 232, d: 54, z: 112, h: 30, kind: 'gable', col: '#8a4a5a', rw: 7, over: 8, tile: 20 }) +
@@ -601,12 +590,14 @@ export const landmarks: ((V: View) => string)[] = [
       dais(V, 176, 18, '#c99d68') +
       pole(p, -62, -8, 76, C.cinnabar) +
       pole(p, 62, -8, 76, C.cinnabar) +
-      p(rect(-56, -74, 112, 60), '#7a2f35', PART) +
-      p('M-56 -74Q-46 -40 -56 -14L-34 -14Q-22 -44 0 -74ZM56 -74Q46 -40 56 -14L34 -14Q22 -44 0 -74Z', C.cinnabar, FINE) +
-      p.solid(poly([...fan(118), ...fan(34).reverse()]), '#f3d391', PART, { dx: 8, dy: 0 }) +
-      ribs
-        .map(([s, c]) => p(`M${s * 34} ${-70 - c * 24.5}L${s * 118} ${-70 - c * 85}`, 'none', 4.4, { s: C.lacquer }))
-        .join('') +
+      p.inked(rect(-56, -74, 112, 60), '#7a2f35', PART) +
+      p.inked(
+        'M-56 -74Q-46 -40 -56 -14L-34 -14Q-22 -44 0 -74ZM56 -74Q46 -40 56 -14L34 -14Q22 -44 0 -74Z',
+        C.cinnabar,
+        FINE,
+      ) +
+      p.solid(poly([...fan(118), ...fan(34).reverse()]), '#f3d391', { ink: PART, depth: [8, 0] }) +
+      ribs.map(([s, c]) => p.line(`M${s * 34} ${-70 - c * 24.5}L${s * 118} ${-70 - c * 85}`, C.lacquer, 4.4)).join('') +
       p.text('書', 0, -122, 34, C.cinnabar) +
       r.table(V, 0, -20, C.cinnabar)
     );
@@ -617,8 +608,8 @@ export const landmarks: ((V: View) => string)[] = [
     const top = V.up(0, 44, 85);
     return (
       [0, 1, 2, 3, 4].map(step).join('') +
-      top('M-34 2Q0 16 34 0Q0 -8 -34 2Z', dark(STONE, 0.24), FINE) +
-      top.solid('M-18 -2Q0 -16 18 -2Q0 8 -18 -2Z', C.cinnabar, FINE) +
+      top.inked('M-34 2Q0 16 34 0Q0 -8 -34 2Z', dark(STONE, 0.24), FINE) +
+      top.solid('M-18 -2Q0 -16 18 -2Q0 8 -18 -2Z', C.cinnabar, { ink: FINE }) +
       r.lion(V.up(-96, -40), 0.9) +
       r.lion(V.up(96, -40), 0.9, -1) +
       flag(top.at(44, -76), 22, 44, '千') +
@@ -628,13 +619,13 @@ export const landmarks: ((V: View) => string)[] = [
   (V) => {
     const p = V.up(0, 0);
     return (
-      p(oval(0, 4, 112, 44), '#8d8177', PART) +
-      p(oval(0, 8, 96, 35), '#6f645d', 0) +
-      p(oval(4, 14, 84, 27), '#a1958a', 0) +
-      p(oval(4, 14, 60, 18), 'none', 4, { s: '#7c7067' }) +
+      p.inked(oval(0, 4, 112, 44), '#8d8177', PART) +
+      p.flat(oval(0, 8, 96, 35), '#6f645d') +
+      p.flat(oval(4, 14, 84, 27), '#a1958a') +
+      p.line(oval(4, 14, 60, 18), '#7c7067', 4) +
       trees.bare(p.at(-112, 6), 1.1, 1) +
       trees.bare(p.at(114, -4), 1, 2) +
-      p.solid('M-128 -88L-112 -104L-96 -88Q-112 -82 -128 -88Z', '#dcb565', FINE) +
+      p.solid('M-128 -88L-112 -104L-96 -88Q-112 -82 -128 -88Z', '#dcb565', { ink: FINE }) +
       flowers(p.at(16, 20), 0.9, 2, '#dfe7ee')
     );
   },
@@ -642,17 +633,18 @@ export const landmarks: ((V: View) => string)[] = [
   (V) => {
     const p = V.up(0, 0);
     const stool = (x: number, y: number) =>
-      p.at(x, y).solid('M-13 -18L13 -18L11 0Q0 5 -11 0Z', C.cinnabar, FINE) + p(oval(x, y - 20, 15, 7), SNOW, FINE);
+      p.at(x, y).solid('M-13 -18L13 -18L11 0Q0 5 -11 0Z', C.cinnabar, { ink: FINE }) +
+      p.inked(oval(x, y - 20, 15, 7), SNOW, FINE);
     const bowl = (x: number, y: number) =>
-      p.at(x, y).solid('M-10 -7Q-8 2 -4 3L4 3Q8 2 10 -7Q0 -11 -10 -7Z', '#f0d9a4', FINE) +
-      p(oval(x, y - 8, 8, 3.4), SNOW, 0);
+      p.at(x, y).solid('M-10 -7Q-8 2 -4 3L4 3Q8 2 10 -7Q0 -11 -10 -7Z', '#f0d9a4', { ink: FINE }) +
+      p.flat(oval(x, y - 8, 8, 3.4), SNOW);
     return (
-      p(oval(8, 4, 96, 28), '#7d93a8', 0, { op: 0.34 }) +
+      p.flat(oval(8, 4, 96, 28), '#7d93a8', 0.34) +
       stool(-4, -40) +
       stool(-84, 4) +
-      p.solid('M-14 -34L14 -34L18 4L-18 4Z', C.wood, PART) +
-      p(oval(0, -36, 70, 25), C.wood, PART) +
-      p(oval(0, -44, 70, 24), SNOW, PART) +
+      p.solid('M-14 -34L14 -34L18 4L-18 4Z', C.wood, { ink: PART }) +
+      p.inked(oval(0, -36, 70, 25), C.wood, PART) +
+      p.inked(oval(0, -44, 70, 24), SNOW, PART) +
       bowl(-36, -42) +
       bowl(2, -52) +
       bowl(36, -38) +
@@ -662,12 +654,12 @@ export const landmarks: ((V: View) => string)[] = [
   (V) => {
     const p = V.up(0, 0);
     return (
-      p(oval(0, 8, 108, 34), '#e6f4f6', 3, { s: '#92bac6' }) +
-      p(oval(44, 18, 22, 8), '#3f7f95', FINE) +
+      p.inked(oval(0, 8, 108, 34), '#e6f4f6', 3, '#92bac6') +
+      p.inked(oval(44, 18, 22, 8), '#3f7f95', FINE) +
       r.stall(V, -40, 20) +
       r.stall(V, 44, 40, { col: C.jade, goods: 'pots' }) +
-      p('M-96 12L-22 30M-90 22L-26 38', 'none', 8) +
-      p('M-96 12L-22 30M-90 22L-26 38', 'none', 3.6, { s: C.cinnabar }) +
+      p.line('M-96 12L-22 30M-90 22L-26 38', C.ink, 8) +
+      p.line('M-96 12L-22 30M-90 22L-26 38', C.cinnabar, 3.6) +
       r.brazier(V.up(0, -62), 1) +
       flag(V.up(92, 0).at(2, -92), 26, 50, '冰') +
       pole(V.up(92, 0), 0, 0, 96)
@@ -679,10 +671,13 @@ export const landmarks: ((V: View) => string)[] = [
     return (
       a.s +
       a.posts() +
-      a.F(rect(-70, -48, 140, 40, 4), C.lamp, PART) +
-      a.F('M-70 -26Q-36 -40 0 -28Q36 -40 70 -26L70 -8L-70 -8Z', '#d9694a', FINE) +
+      a.F.inked(rect(-70, -48, 140, 40, 4), C.lamp, PART) +
+      a.F.inked('M-70 -26Q-36 -40 0 -28Q36 -40 70 -26L70 -8L-70 -8Z', '#d9694a', FINE) +
       [-50, -30, -10, 10, 30, 50]
-        .map((u) => a.F(oval(u, -33, 7, 7), '#f3cfae', 2.2) + a.F(`M${u - 7} -34Q${u} -45 ${u + 7} -34Z`, '#3a3034', 0))
+        .map(
+          (u) =>
+            a.F.inked(oval(u, -33, 7, 7), '#f3cfae', 2.2) + a.F.flat(`M${u - 7} -34Q${u} -45 ${u + 7} -34Z`, '#3a3034'),
+        )
         .join('') +
       roof(V, { w: 226, d: 154, z: 64, h: 70, kind: 'hip', thatch: true, col: '#eef2f2', lift: 4 }) +
       box(V.move(42, 8), -13, 13, -12, 12, 110, 152, '#b98a72', { top: SNOW }) +
@@ -695,26 +690,26 @@ export const landmarks: ((V: View) => string)[] = [
     for (let i = 0; i < 24; i++)
       days += `M${-46 + (i % 8) * 13} ${-92 + Math.floor(i / 8) * 19}L${-46 + (i % 8) * 13} ${-80 + Math.floor(i / 8) * 19}`;
     return (
-      p(oval(6, 2, 70, 14), '#7d93a8', 0, { op: 0.34 }) +
+      p.flat(oval(6, 2, 70, 14), '#7d93a8', 0.34) +
       pole(p, -44, 0, 60) +
       pole(p, 44, 0, 60) +
-      p.solid(rect(-66, -116, 132, 78, 5), C.woodLight, PART) +
-      p(days, 'none', 4, { s: C.lacquer }) +
-      p.solid('M-72 -112Q-40 -130 0 -124Q40 -132 72 -112Q30 -106 0 -110Q-36 -104 -72 -112Z', SNOW, FINE) +
+      p.solid(rect(-66, -116, 132, 78, 5), C.woodLight, { ink: PART }) +
+      p.line(days, C.lacquer, 4) +
+      p.solid('M-72 -112Q-40 -130 0 -124Q40 -132 72 -112Q30 -106 0 -110Q-36 -104 -72 -112Z', SNOW, { ink: FINE }) +
       pole(p, 88, 4, 92) +
-      p.solid('M76 -66Q78 -88 90 -88Q102 -88 104 -66L110 -58L70 -58Z', C.gold, PART) +
-      p(oval(90, -55, 4.5), C.ink, 0)
+      p.solid('M76 -66Q78 -88 90 -88Q102 -88 104 -66L110 -58L70 -58Z', C.gold, { ink: PART }) +
+      p.flat(oval(90, -55, 4.5), C.ink)
     );
   },
   (V) => {
     const bowls = [-96, -64, -32, 0, 32, 64, 96];
     const chair = (u: number, v: number, empty: boolean) =>
-      V.up(u, v).solid('M-9 -34L9 -34L9 0L-9 0Z', empty ? C.gold : C.cinnabar, FINE);
+      V.up(u, v).solid('M-9 -34L9 -34L9 0L-9 0Z', empty ? C.gold : C.cinnabar, { ink: FINE });
     return (
       bowls.map((u, i) => chair(u, 34, i === 3)).join('') +
       box(V, -116, 116, -20, 20, 0, 28, C.woodLight, { top: C.cinnabar }) +
       bowls
-        .map((u, i) => V.up(u, i % 2 ? 6 : -6, 28)(oval(0, -3, 9, 5), i % 3 ? '#f7f0de' : '#e9b84a', FINE))
+        .map((u, i) => V.up(u, i % 2 ? 6 : -6, 28).inked(oval(0, -3, 9, 5), i % 3 ? '#f7f0de' : '#e9b84a', FINE))
         .join('') +
       r.steam(V.up(0, 0, 34), 0.9) +
       bowls.map((u, i) => chair(u - 6, -44, i === 4)).join('') +
@@ -732,16 +727,16 @@ export const landmarks: ((V: View) => string)[] = [
   (V) => {
     const p = V.up(0, 0);
     return (
-      p(oval(8, 2, 54, 14), '#7d93a8', 0, { op: 0.34 }) +
+      p.flat(oval(8, 2, 54, 14), '#7d93a8', 0.34) +
       box(V, -36, 36, -28, 28, 0, 96, '#b9c2c9') +
       roof(V, { w: 118, d: 100, z: 94, h: 54, kind: 'pyramid', col: '#dfe7ec', ridge: '#7f93a3' }) +
-      V.front(0, -29, 54)(oval(0, 0, 27, 27), '#fbf6ea', PART) +
-      V.front(0, -29, 54)('M0 0L0 -18M0 0L12 7', 'none', 4.4) +
-      [0, 90, 180, 270].map((a) => V.front(0, -29, 54).rot(a)('M0 -22L0 -18', 'none', 3)).join('') +
-      p('M50 -66L74 -92', 'none', 10) +
-      p('M50 -66L74 -92', 'none', 5, { s: C.wood }) +
-      p.solid('M32 -66Q30 -84 50 -82Q70 -84 68 -64Q70 -48 50 -50Q30 -48 32 -66Z', '#d89aa8', PART) +
-      p(oval(50, -66, 3), C.gold, 2)
+      V.front(0, -29, 54).inked(oval(0, 0, 27, 27), '#fbf6ea', PART) +
+      V.front(0, -29, 54).line('M0 0L0 -18M0 0L12 7', C.ink, 4.4) +
+      [0, 90, 180, 270].map((a) => V.front(0, -29, 54).rot(a).line('M0 -22L0 -18', C.ink, 3)).join('') +
+      p.line('M50 -66L74 -92', C.ink, 10) +
+      p.line('M50 -66L74 -92', C.wood, 5) +
+      p.solid('M32 -66Q30 -84 50 -82Q70 -84 68 -64Q70 -48 50 -50Q30 -48 32 -66Z', '#d89aa8', { ink: PART }) +
+      p.inked(oval(50, -66, 3), C.gold, 2)
     );
   },
   (V) => {
@@ -751,9 +746,9 @@ export const landmarks: ((V: View) => string)[] = [
       platform(V, { w: 206, d: 130, h: 14, col: '#d6dade', step: 66, steps: 2 }) +
       a.s +
       a.posts() +
-      chair(rect(-32, -88, 64, 88, 2), '#9aa4b2', PART) +
-      chair(rect(-11, -44, 22, 24, 2), C.lacquer, FINE) +
-      chair('M-11 -20L-11 0M11 -20L11 0M-11 -20L11 -20', 'none', 5, { s: C.lacquer }) +
+      chair.inked(rect(-32, -88, 64, 88, 2), '#9aa4b2', PART) +
+      chair.inked(rect(-11, -44, 22, 24, 2), C.lacquer, FINE) +
+      chair.line('M-11 -20L-11 0M11 -20L11 0M-11 -20L11 -20', C.lacquer, 5) +
       roof(V, { w: 222, d: 152, z: 128, h: 70, kind: 'hip', col: '#cfd8e0', ridge: '#8f9dab', lift: 20 })
     );
   },
@@ -764,19 +759,17 @@ export const landmarks: ((V: View) => string)[] = [
       shade(p, 100) +
       pole(p, -92, 4, 176, C.lacquer) +
       pole(p, 92, 4, 176, C.lacquer) +
-      p('M-108 -166L108 -166', 'none', 24) +
-      p('M-108 -166L108 -166', 'none', 16, { s: C.wood }) +
-      p('M0 -160L0 -146', 'none', 14) +
-      p.solid('M-62 -8Q-52 -40 -50 -90Q-48 -146 0 -148Q48 -146 50 -90Q52 -40 62 -8Q0 14 -62 -8Z', bronze, PART, {
-        dx: 14,
-        dy: 4,
+      p.line('M-108 -166L108 -166', C.ink, 24) +
+      p.line('M-108 -166L108 -166', C.wood, 16) +
+      p.line('M0 -160L0 -146', C.ink, 14) +
+      p.solid('M-62 -8Q-52 -40 -50 -90Q-48 -146 0 -148Q48 -146 50 -90Q52 -40 62 -8Q0 14 -62 -8Z', bronze, {
+        ink: PART,
+        depth: [14, 4],
       }) +
-      p('M-50 -88Q0 -76 50 -88M-55 -38Q0 -22 55 -38', 'none', 5, { s: dark(bronze, 0.34) }) +
-      p('M-34 -58L-34 -72M-17 -54L-17 -70M0 -52L0 -68M17 -54L17 -70M34 -58L34 -72', 'none', 7, {
-        s: lite(bronze, 0.34),
-      }) +
+      p.line('M-50 -88Q0 -76 50 -88M-55 -38Q0 -22 55 -38', dark(bronze, 0.34), 5) +
+      p.line('M-34 -58L-34 -72M-17 -54L-17 -70M0 -52L0 -68M17 -54L17 -70M34 -58L34 -72', lite(bronze, 0.34), 7) +
       p.text('靜', 0, -110, 30, lite(bronze, 0.5)) +
-      p('M-66 -4Q-90 -14 -112 -4M66 -4Q92 -16 114 -6', 'none', 4.4, { s: '#f6f8f4', op: 0.9 })
+      p.line('M-66 -4Q-90 -14 -112 -4M66 -4Q92 -16 114 -6', '#f6f8f4', 4.4, 0.9)
     );
   },
   (V) =>

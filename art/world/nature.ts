@@ -11,14 +11,14 @@ export function puff(
   { sw = M, light = lite(col, 0.2), shade = dark(col, 0.24), spots = true } = {},
 ) {
   let s = '';
-  for (const [x, y, a, b = a] of P) s += q(oval(x, y, a, b), C.ink, sw * 2);
-  for (const [x, y, a, b = a] of P) s += q(oval(x, y, a, b), shade, 0);
-  for (const [x, y, a, b = a] of P) s += q(oval(x - a * 0.1, y - b * 0.16, a * 0.9, b * 0.84), col, 0);
-  if (spots) for (const [x, y, a, b = a] of P) s += q(oval(x - a * 0.3, y - b * 0.42, a * 0.46, b * 0.34), light, 0);
+  for (const [x, y, a, b = a] of P) s += q.inked(oval(x, y, a, b), C.ink, sw * 2);
+  for (const [x, y, a, b = a] of P) s += q.flat(oval(x, y, a, b), shade);
+  for (const [x, y, a, b = a] of P) s += q.flat(oval(x - a * 0.1, y - b * 0.16, a * 0.9, b * 0.84), col);
+  if (spots) for (const [x, y, a, b = a] of P) s += q.flat(oval(x - a * 0.3, y - b * 0.42, a * 0.46, b * 0.34), light);
   return s;
 }
-const foot = (q: Pen, a: number, b = a * 0.36) => q(oval(a * 0.18, 1, a, b), '#2c1c38', 0, { op: 0.24 });
-const limb = (q: Pen, d: string, w: number, c: string) => q(d, 'none', w + M * 2) + q(d, 'none', w, { s: c });
+const foot = (q: Pen, a: number, b = a * 0.36) => q.flat(oval(a * 0.18, 1, a, b), '#2c1c38', 0.24);
+const limb = (q: Pen, d: string, w: number, c: string) => q.line(d, C.ink, w + M * 2) + q.line(d, c, w);
 
 export function pine(p: Pen, k = 1, seed = 1, col = '#3f7358') {
   const q = p.at(0, 0, k);
@@ -30,7 +30,7 @@ export function pine(p: Pen, k = 1, seed = 1, col = '#3f7358') {
     foot(q, 34) +
     limb(u, 'M-2 0Q-8 -34 4 -62Q12 -88 2 -120', 11, t) +
     limb(u, 'M0 -56Q-16 -66 -30 -66M6 -78Q20 -84 30 -84', 6, t) +
-    u('M-4 -14Q-7 -34 2 -54', 'none', 3, { s: lite(t, 0.35) });
+    u.line('M-4 -14Q-7 -34 2 -54', lite(t, 0.35), 3);
   const pad = (x: number, y: number, w: number, h: number) =>
     puff(
       u,
@@ -58,10 +58,8 @@ export function fir(p: Pen, k = 1, seed = 1, col = '#4a7a58') {
       q.solid(
         `M${-w} ${y}Q${-w * 0.5} ${y - h * 0.4} 0 ${y - h}Q${w * 0.5} ${y - h * 0.4} ${w} ${y}Q${w * 0.66} ${y + 7} ${w * 0.33} ${y + 1}Q0 ${y + 9} ${-w * 0.33} ${y + 1}Q${-w * 0.66} ${y + 7} ${-w} ${y}Z`,
         col,
-        M,
-        { dx: 8, dy: 4 },
-      ) +
-      q(`M${-w * 0.5} ${y - 7}Q${-w * 0.22} ${y - h * 0.4} ${-2} ${y - h * 0.72}`, 'none', 4, { s: lite(col, 0.26) });
+        { ink: M, depth: [8, 4] },
+      ) + q.line(`M${-w * 0.5} ${y - 7}Q${-w * 0.22} ${y - h * 0.4} ${-2} ${y - h * 0.72}`, lite(col, 0.26), 4);
   return s;
 }
 export function broad(p: Pen, k = 1, seed = 1, col = '#7fa04c') {
@@ -100,15 +98,15 @@ export function plum(p: Pen, k = 1, seed = 1, col = '#e48fa6') {
   let s =
     foot(q, 34) +
     limb(u, 'M2 0Q-10 -22 2 -42Q10 -58 6 -78M2 -38Q-20 -44 -32 -62M6 -52Q26 -54 40 -70', 8, t) +
-    u('M-2 -8Q-7 -22 3 -38', 'none', 2.6, { s: lite(t, 0.4) }) +
+    u.line('M-2 -8Q-7 -22 3 -38', lite(t, 0.4), 2.6) +
     puff(u, B, col, { light: lite(col, 0.42) });
   for (const [x, y, a, b] of B)
     for (let i = 0; i < 3; i++) {
       const X = x + R.r(-a * 0.7, a * 0.7);
       const Y = y + R.r(-b * 0.5, b * 0.6);
-      s += u(oval(X, Y, 3.4), '#fff3ef', 0) + u(oval(X, Y, 1.2), C.cinnabar, 0);
+      s += u.flat(oval(X, Y, 3.4), '#fff3ef') + u.flat(oval(X, Y, 1.2), C.cinnabar);
     }
-  for (let i = 0; i < 5; i++) s += q(oval(R.r(-40, 46), R.r(-4, 12), 3, 1.9), lite(col, 0.3), 0);
+  for (let i = 0; i < 5; i++) s += q.flat(oval(R.r(-40, 46), R.r(-4, 12), 3, 1.9), lite(col, 0.3));
   return s;
 }
 export function willow(p: Pen, k = 1, seed = 1, col = '#93b257') {
@@ -118,7 +116,7 @@ export function willow(p: Pen, k = 1, seed = 1, col = '#93b257') {
   let s =
     foot(q, 40) +
     limb(q, 'M4 0Q-8 -30 2 -62Q4 -80 -8 -96M2 -56Q16 -78 24 -92', 11, t) +
-    q('M0 -10Q-7 -32 2 -54', 'none', 3, { s: lite(t, 0.35) });
+    q.line('M0 -10Q-7 -32 2 -54', lite(t, 0.35), 3);
   const L = [];
   for (let i = 0; i < 9; i++) {
     const u = (i - 4) / 4;
@@ -132,14 +130,14 @@ export function willow(p: Pen, k = 1, seed = 1, col = '#93b257') {
     [38, -96, 22, 17],
   ];
   const S = ([x, a, b]: Point) => `M${x} ${a}Q${x + Math.sign(x) * 6} ${(a + b) / 2} ${x + 1} ${b}`;
-  for (const l of L) s += q(S(l), 'none', l[3] + M * 2);
-  for (const [x, y, a, b] of cap) s += q(oval(x, y, a, b), C.ink, M * 2);
-  for (const l of L) s += q(S(l), 'none', l[3], { s: dark(col, 0.2) });
-  for (const l of L) s += q(S([l[0] - 2, l[1], l[2] - 7]), 'none', l[3] * 0.6, { s: col });
-  for (const [x, y, a, b] of cap) s += q(oval(x, y, a, b), col, 0);
-  for (const [x, y, a, b] of cap) s += q(oval(x - 7, y - 6, a * 0.5, b * 0.4), lite(col, 0.28), 0);
+  for (const l of L) s += q.line(S(l), C.ink, l[3] + M * 2);
+  for (const [x, y, a, b] of cap) s += q.inked(oval(x, y, a, b), C.ink, M * 2);
+  for (const l of L) s += q.line(S(l), dark(col, 0.2), l[3]);
+  for (const l of L) s += q.line(S([l[0] - 2, l[1], l[2] - 7]), col, l[3] * 0.6);
+  for (const [x, y, a, b] of cap) s += q.flat(oval(x, y, a, b), col);
+  for (const [x, y, a, b] of cap) s += q.flat(oval(x - 7, y - 6, a * 0.5, b * 0.4), lite(col, 0.28));
   for (const l of L.filter((_, i) => i % 2 === 0))
-    s += q(`M${l[0] - 3} ${l[1] + 4}L${l[0] - 2} ${(l[1] + l[2]) / 2}`, 'none', 3, { s: lite(col, 0.3) });
+    s += q.line(`M${l[0] - 3} ${l[1] + 4}L${l[0] - 2} ${(l[1] + l[2]) / 2}`, lite(col, 0.3), 3);
   return s;
 }
 export function bamboo(p: Pen, k = 1, seed = 1, col = '#79a848') {
@@ -162,12 +160,12 @@ export function bamboo(p: Pen, k = 1, seed = 1, col = '#79a848') {
     const P = (t: number) => [x + b * t * t, -h * t];
     const d = smooth([0, 0.33, 0.66, 1].map(P));
     s +=
-      q(d, 'none', 7 + M * 1.7) +
-      q(d, 'none', 7, { s: g }) +
-      q(smooth([0, 0.33, 0.66, 1].map((t) => [P(t)[0] - 1.6, P(t)[1]])), 'none', 2.2, { s: lite(g, 0.45) });
+      q.line(d, C.ink, 7 + M * 1.7) +
+      q.line(d, g, 7) +
+      q.line(smooth([0, 0.33, 0.66, 1].map((t) => [P(t)[0] - 1.6, P(t)[1]])), lite(g, 0.45), 2.2);
     for (let t = 0.14; t < 0.95; t += 0.17) {
       const [a, y] = P(t);
-      s += q(`M${n(a - 3.5)} ${n(y)}L${n(a + 3.5)} ${n(y)}`, 'none', 2.8, { s: dark(g, 0.45) });
+      s += q.line(`M${n(a - 3.5)} ${n(y)}L${n(a + 3.5)} ${n(y)}`, dark(g, 0.45), 2.8);
     }
   }
   for (const [x, h, b] of st)
@@ -181,7 +179,7 @@ export function bamboo(p: Pen, k = 1, seed = 1, col = '#79a848') {
       const D = [-0.15, 0.5, 1.1]
         .map((o, i) => leaf(X, Y, sd > 0 ? o : Math.PI - o, [36, 34, 26][i] * R.r(0.92, 1.08)))
         .join('');
-      s += q(D, C.ink, M * 1.5) + q(D, lite(col, t > 0.95 ? 0.14 : 0), 0);
+      s += q.inked(D, C.ink, M * 1.5) + q.flat(D, lite(col, t > 0.95 ? 0.14 : 0));
     }
   return s;
 }
@@ -199,7 +197,7 @@ export function bush(p: Pen, k = 1, seed = 1, col = '#7d9a48', berry = '') {
       ],
       col,
     );
-  if (berry) for (let i = 0; i < 6; i++) s += q(oval(R.r(-20, 20), R.r(-24, -6), 3.2), berry, 0);
+  if (berry) for (let i = 0; i < 6; i++) s += q.flat(oval(R.r(-20, 20), R.r(-24, -6), 3.2), berry);
   return s;
 }
 export function flowers(p: Pen, k = 1, seed = 1, col = '#fbf6ea') {
@@ -217,9 +215,9 @@ export function flowers(p: Pen, k = 1, seed = 1, col = '#fbf6ea') {
     const x = a + R.r(-3, 3);
     const y = b + R.r(-2, 2);
     s +=
-      q(oval(x, y + 2.5, 4, 2), '#2c1c38', 0, { op: 0.2 }) +
-      q(oval(x, y, 3.8, 3), col, 0) +
-      q(oval(x, y, 1.4, 1.2), C.gold, 0);
+      q.flat(oval(x, y + 2.5, 4, 2), '#2c1c38', 0.2) +
+      q.flat(oval(x, y, 3.8, 3), col) +
+      q.flat(oval(x, y, 1.4, 1.2), C.gold);
   }
   return s;
 }
@@ -232,11 +230,11 @@ export function reeds(p: Pen, k = 1, seed = 1) {
     const h = R.r(26, 46);
     const b = R.r(-7, 7);
     const d = `M${x} 0Q${x} ${-h * 0.6} ${x + b} ${-h}`;
-    s += q(d, 'none', 7) + q(d, 'none', 3, { s: '#8fa84c' });
+    s += q.line(d, C.ink, 7) + q.line(d, '#8fa84c', 3);
     if (i % 2)
       s +=
-        q(`M${x + b * 0.8} ${-h + 2}L${x + b * 1.2} ${-h - 10}`, 'none', 9.5) +
-        q(`M${x + b * 0.8} ${-h + 2}L${x + b * 1.2} ${-h - 10}`, 'none', 4.8, { s: '#a06a3c' });
+        q.line(`M${x + b * 0.8} ${-h + 2}L${x + b * 1.2} ${-h - 10}`, C.ink, 9.5) +
+        q.line(`M${x + b * 0.8} ${-h + 2}L${x + b * 1.2} ${-h - 10}`, '#a06a3c', 4.8);
   }
   return s;
 }
@@ -250,17 +248,17 @@ export function lotus(p: Pen, k = 1, seed = 1) {
     [20, 9, 16],
     [-4, 14, 11],
   ])
-    s += q(
+    s += q.inked(
       `M${x} ${y}L${x + r * 0.9} ${y - r * 0.2}Q${x + r} ${y + r * 0.5} ${x} ${y + r * 0.5}Q${x - r} ${y + r * 0.45} ${x - r} ${y}Q${x - r} ${y - r * 0.5} ${x} ${y - r * 0.5}Q${x + r * 0.5} ${y - r * 0.5} ${x + r * 0.75} ${y - r * 0.32}Z`,
       '#6f9f5c',
       F,
     );
   s +=
-    q(
+    q.inked(
       'M-6 -4Q-14 -10 -11 -18Q-5 -16 -2 -12Q-2 -20 3 -24Q8 -20 8 -12Q11 -16 17 -18Q19 -10 12 -4Q3 0 -6 -4Z',
       '#f2a9b8',
       F,
-    ) + q('M0 -5Q-2 -14 3 -19Q8 -14 6 -5Z', '#ffd9dd', 0);
+    ) + q.flat('M0 -5Q-2 -14 3 -19Q8 -14 6 -5Z', '#ffd9dd');
   return s;
 }
 /** A karst peak for the far edge of the map: ink wash, no hard line at its foot. */
@@ -286,21 +284,23 @@ export function peak(p: Pen, w: number, h: number, { col = '#7f9c94', seed = 1, 
   const e = q.pt(w, 12);
   const mk = id('mk');
   s += `<mask id="${mk}" maskUnits="userSpaceOnUse" x="${b[0]}" y="${b[1]}" width="${e[0] - b[0]}" height="${e[1] - b[1]}"><rect x="${b[0]}" y="${b[1]}" width="${e[0] - b[0]}" height="${e[1] - b[1]}" fill="url(#${k})"/></mask>`;
-  let t = q.solid(d, col, line, { dx: w * 0.16, dy: -4, shade: dark(col, 0.2), s: dark(col, 0.62) });
+  let t = q.solid(d, col, { ink: line, depth: [w * 0.16, -4], shade: dark(col, 0.2), outline: dark(col, 0.62) });
   for (let i = 0; i < 4; i++) {
     const x = R.r(-w * 0.26, w * 0.16);
     const y = -h * R.r(0.35, 0.8);
-    t += q(
+    t += q.line(
       `M${n(x)} ${n(y)}Q${n(x + w * 0.03)} ${n(y + h * 0.1)} ${n(x - w * 0.02)} ${n(y + h * 0.2)}`,
-      'none',
+      dark(col, 0.3),
       line * 1.5,
-      { s: dark(col, 0.3), op: 0.7 },
+      0.7,
     );
   }
-  t += q(`M${-w * 0.26} ${-h * 0.56}Q${-w * 0.18} ${-h * 0.8} ${-w * 0.06} ${-h * 0.92}`, 'none', line * 1.8, {
-    s: lite(col, 0.4),
-    op: 0.8,
-  });
+  t += q.line(
+    `M${-w * 0.26} ${-h * 0.56}Q${-w * 0.18} ${-h * 0.8} ${-w * 0.06} ${-h * 0.92}`,
+    lite(col, 0.4),
+    line * 1.8,
+    0.8,
+  );
   if (tree) {
     const T = [
       [-w * 0.06, -h * 0.99],

@@ -3,7 +3,6 @@ import {
   C,
   dark,
   env,
-  flat,
   id,
   lite,
   mix,
@@ -14,6 +13,8 @@ import {
   poly,
   rect,
   rng,
+  STRAIGHT_ENDS,
+  screen,
   smooth,
   type View,
 } from './kit';
@@ -106,14 +107,14 @@ interface CastOptions {
   op?: number;
 }
 
-export function tube(pts: Point[], w: number, col: string, o: { line?: number; cap?: string } = {}) {
+export function tube(pts: Point[], w: number, col: string, o: { line?: number } = {}) {
   // a chunky ridge, rope or pole: ink, colour, light
   const d = smooth(pts);
   const up = smooth(pts.map((p: Point) => [p[0] - w * 0.12, p[1] - w * 0.2]));
   return (
-    flat(d, 'none', w + (o.line ?? W.part) * 2, o.cap ? { x: `stroke-linecap="${o.cap}"` } : {}) +
-    flat(d, 'none', w, { s: col, ...(o.cap ? { x: `stroke-linecap="${o.cap}"` } : {}) }) +
-    flat(up, 'none', w * 0.3, { s: lite(col, 0.35) })
+    screen.line(d, C.ink, w + (o.line ?? W.part) * 2) +
+    screen.line(d, col, w) +
+    screen.line(up, lite(col, 0.35), w * 0.3)
   );
 }
 
@@ -138,7 +139,7 @@ function taper(pts: Point[], wf: (share: number) => number, col: string, o: { li
     H.push([p[0] + nx * w * 0.42 * k, p[1] + ny * w * 0.42 * k]);
   });
   const d = `${smooth(L) + smooth(R).replace('M', 'L')}Z`;
-  return flat(d, col, o.line ?? W.part) + flat(smooth(H.slice(1, -2)), 'none', wf(0.5) * 0.26, { s: lite(col, 0.38) });
+  return screen.inked(d, col, o.line ?? W.part) + screen.line(smooth(H.slice(1, -2)), lite(col, 0.38), wf(0.5) * 0.26);
 }
 
 /** Box: three faces, near corner front right. */
@@ -157,11 +158,11 @@ export function box(
   const T = V.tone;
   const sw = o.sw ?? W.part;
   return (
-    flat(poly([P(x1, y0, z0), P(x1, y1, z0), P(x1, y1, z1), P(x1, y0, z1)]), o.side || T.side(col), sw) +
-    flat(poly([P(x0, y0, z0), P(x1, y0, z0), P(x1, y0, z1), P(x0, y0, z1)]), o.front || T.front(col), sw) +
+    screen.inked(poly([P(x1, y0, z0), P(x1, y1, z0), P(x1, y1, z1), P(x1, y0, z1)]), o.side || T.side(col), sw) +
+    screen.inked(poly([P(x0, y0, z0), P(x1, y0, z0), P(x1, y0, z1), P(x0, y0, z1)]), o.front || T.front(col), sw) +
     (o.top === false
       ? ''
-      : flat(poly([P(x0, y0, z1), P(x1, y0, z1), P(x1, y1, z1), P(x0, y1, z1)]), o.top || T.top(col), sw))
+      : screen.inked(poly([P(x0, y0, z1), P(x1, y0, z1), P(x1, y1, z1), P(x0, y1, z1)]), o.top || T.top(col), sw))
   );
 }
 
@@ -233,12 +234,15 @@ export function roof(V: View, o: RoofOptions) {
   const rows = (base: string, k: number, lines: Point[][]) => {
     let s = '';
     const wTube = k;
-    for (const L of lines) s += flat(smooth(L), 'none', wTube, { s: lite(base, 0.1), x: 'stroke-linecap="butt"' });
+    for (const L of lines) s += screen.line(smooth(L), lite(base, 0.1), wTube, 1, STRAIGHT_ENDS);
     for (const L of lines)
-      s += flat(smooth(L.map((p: Point) => [p[0] - wTube * 0.22, p[1]])), 'none', wTube * 0.26, {
-        s: lite(base, 0.3),
-        x: 'stroke-linecap="butt"',
-      });
+      s += screen.line(
+        smooth(L.map((p: Point) => [p[0] - wTube * 0.22, p[1]])),
+        lite(base, 0.3),
+        wTube * 0.26,
+        1,
+        STRAIGHT_ENDS,
+      );
     return s;
   };
   const cols: number[] = [];
@@ -266,9 +270,11 @@ export function roof(V: View, o: RoofOptions) {
       return seq(5, (t: number) => pt(s * sx(T1 * t), y, T1 * t));
     });
   const caps = (lines: Point[][], base: string, r: number) =>
-    lines.map((L: Point[]) => flat(oval(L[0][0], L[0][1] + 2.5, r, r * 1.08), lite(base, 0.34), W.fine)).join('');
+    lines
+      .map((L: Point[]) => screen.inked(oval(L[0][0], L[0][1] + 2.5, r, r * 1.08), lite(base, 0.34), W.fine))
+      .join('');
   const fascia = (pts: Point[], c: string) =>
-    flat(
+    screen.inked(
       poly([
         ...pts,
         ...pts
@@ -292,7 +298,7 @@ export function roof(V: View, o: RoofOptions) {
     }
     const e = R[R.length - 1];
     m.push([e[0], e[1] + r]);
-    return flat(`${q}L${m.map((p) => `${n(p[0])} ${n(p[1])}`).join('L')}Z`, c, W.part);
+    return screen.inked(`${q}L${m.map((p) => `${n(p[0])} ${n(p[1])}`).join('L')}Z`, c, W.part);
   };
   const straw = (s1: number, front: boolean) => {
     let q = '';
@@ -308,14 +314,14 @@ export function roof(V: View, o: RoofOptions) {
         const y = v * b * (1 - t0) * 0.97;
         return pt(sx(t0 - j), y, t0 - j);
       });
-      q += flat(poly(L, false), 'none', 3, { s: dark(col, front ? 0.3 : 0.42) });
+      q += screen.line(poly(L, false), dark(col, front ? 0.3 : 0.42), 3);
     }
     return q;
   };
   if (thatch) {
-    let q = flat(poly(sideF(-1)), cL, W.part);
-    q += shag(eaveS(1), T.side(dark(col, 0.12))) + flat(poly(sideF(1)), cS, W.part) + straw(1, false);
-    q += shag(eave(-1), T.front(dark(col, 0.12))) + flat(poly(slope(-1)), cF, W.part) + straw(-1, true);
+    let q = screen.inked(poly(sideF(-1)), cL, W.part);
+    q += shag(eaveS(1), T.side(dark(col, 0.12))) + screen.inked(poly(sideF(1)), cS, W.part) + straw(1, false);
+    q += shag(eave(-1), T.front(dark(col, 0.12))) + screen.inked(poly(slope(-1)), cF, W.part) + straw(-1, true);
     const rr = [
       [-1, -1],
       [1, -1],
@@ -326,12 +332,12 @@ export function roof(V: View, o: RoofOptions) {
         return pt(p * sx(u), r * b * (1 - u), u, 1);
       }),
     );
-    for (const L of rr) q += flat(smooth(L), 'none', W.part);
+    for (const L of rr) q += screen.line(smooth(L), C.ink, W.part);
     if (cut === 1) {
       const R = seq(6, (u: number) => pt((u * 2 - 1) * (rl + 8), 0, 1, 3 + 4 * (u * 2 - 1) ** 2));
       q += tube(R, 17, lite(col, 0.1));
       for (const i of [1, 3, 5])
-        q += flat(
+        q += screen.line(
           poly(
             [
               [R[i][0] - 3, R[i][1] - 9],
@@ -339,9 +345,8 @@ export function roof(V: View, o: RoofOptions) {
             ],
             false,
           ),
-          'none',
+          C.lacquer,
           4.5,
-          { s: C.lacquer },
         );
     }
     return q;
@@ -350,11 +355,11 @@ export function roof(V: View, o: RoofOptions) {
     const c = id('f');
     const d0 = poly(pts);
     return (
-      flat(d0, deep(base), 0) +
+      screen.flat(d0, deep(base)) +
       (lines.length
         ? `<clipPath id="${c}"><path d="${d0}"/></clipPath><g clip-path="url(#${c})">${rows(base, k, lines)}</g>`
         : '') +
-      flat(d0, 'none', W.part)
+      screen.line(d0, C.ink, W.part)
     );
   };
   const tw = tile * 0.62;
@@ -372,17 +377,17 @@ export function roof(V: View, o: RoofOptions) {
   if (kind === 'gable') {
     const gw = o.gableWall || C.plaster;
     const ix = a - (o.over ?? 16);
-    s += flat(poly([...tri(ix, 0.04)]), T.side(gw), W.part);
+    s += screen.inked(poly([...tri(ix, 0.04)]), T.side(gw), W.part);
     const p = V.side(ox + ix, oy, z + h * 0.46);
-    s += p(oval(0, 0, 13, 11), T.side(rid), W.fine) + p(oval(0, 0, 5, 4), trim, 0);
+    s += p.inked(oval(0, 0, 13, 11), T.side(rid), W.fine) + p.flat(oval(0, 0, 5, 4), trim);
   }
   if (kind !== 'gable' && !V.frontal)
     s += fascia(eaveS(1), T.side(C.lacquer)) + face(sideF(1), cS, ts, sl(1)) + caps(sl(1), cS, ts * 0.5);
   if (kind === 'hipgable' && cut > tg && !V.frontal) {
     const ix = gx;
-    s += flat(poly(tri(ix, tg)), T.side(o.gableWall || C.cinnabar), W.part);
+    s += screen.inked(poly(tri(ix, tg)), T.side(o.gableWall || C.cinnabar), W.part);
     const p = V.side(ox + ix, oy, z + h * 0.56);
-    s += p(oval(0, 0, 8, 7), T.side(trim), W.fine);
+    s += p.inked(oval(0, 0, 8, 7), T.side(trim), W.fine);
   }
   // ridges: one tube from the ridge down the verge and the hip, ending in a horn that points to the sky
   const rw = o.rw ?? 9;
@@ -421,11 +426,11 @@ export function roof(V: View, o: RoofOptions) {
       const H = `M${n(e[0] - 5 * k)} ${n(e[1] + 3)}Q${n(e[0] + 2 * k)} ${n(e[1] - 8 * horn)} ${n(e[0] + 10 * k)} ${n(e[1] - 22 * horn)}Q${n(e[0] + 15 * k)} ${n(e[1] - 6 * horn)} ${n(e[0] + 5 * k)} ${n(e[1] + 4)}Z`;
       const D = smooth(L);
       return (
-        flat(D, 'none', rw + 2 * W.part) +
-        flat(H, rid, 2 * W.part) +
-        flat(D, 'none', rw, { s: rid }) +
-        flat(H, rid, 0) +
-        flat(smooth(L.map((v) => [v[0] - rw * 0.12 * k, v[1] - rw * 0.2])), 'none', rw * 0.3, { s: lite(rid, 0.35) })
+        screen.line(D, C.ink, rw + 2 * W.part) +
+        screen.inked(H, rid, 2 * W.part) +
+        screen.line(D, rid, rw) +
+        screen.flat(H, rid) +
+        screen.line(smooth(L.map((v) => [v[0] - rw * 0.12 * k, v[1] - rw * 0.2])), lite(rid, 0.35), rw * 0.3)
       );
     }
     L.push(pt(p * a * 1.05, q * b * 1.05, 0, 6 + 4 * horn), pt(p * a * 1.085, q * b * 1.085, 0, 10 + 15 * horn));
@@ -444,7 +449,7 @@ export function roof(V: View, o: RoofOptions) {
   // one soft shade under the ridge, as a band
   if (cut === 1) {
     const t0 = 0.62;
-    s += flat(
+    s += screen.flat(
       poly([
         ...seq(8, (u: number) => {
           const x = (u * 2 - 1) * xr(t0);
@@ -460,8 +465,7 @@ export function roof(V: View, o: RoofOptions) {
         }),
       ]),
       '#2c1c38',
-      0,
-      { op: 0.16 },
+      0.16,
     );
   }
   s += caps(fl(-1), cF, tw * 0.52);
@@ -480,18 +484,18 @@ export function roof(V: View, o: RoofOptions) {
       const L1 = R[R.length - 1];
       const f = V.flip ? -1 : 1;
       s += tube([[L0[0] - 7 * f, L0[1] - 12], ...R, [L1[0] + 7 * f, L1[1] - 12]], rw + 4, rid);
-      if (o.orn !== false) for (const q of [L0, L1]) s += flat(oval(q[0], q[1] + 1, 7.5, 7.5), trim, W.fine);
+      if (o.orn !== false) for (const q of [L0, L1]) s += screen.inked(oval(q[0], q[1] + 1, 7.5, 7.5), trim, W.fine);
     }
   }
   return s;
 }
 export function finial(x: number, y: number, k = 1, col = C.gold) {
-  const p = flat.at(x, y, k);
+  const p = screen.at(x, y, k);
   return (
-    p('M-13 2Q-14 -8 0 -9Q14 -8 13 2Z', dark(col, 0.25), W.part) +
-    p('M-9 -8Q-16 -24 0 -30Q16 -24 9 -8Z', col, W.part) +
-    p('M-5 -29Q0 -36 0 -46Q0 -36 5 -29Z', col, W.part) +
-    p('M-5 -14Q-8 -21 -1 -25', 'none', 3, { s: lite(col, 0.6) })
+    p.inked('M-13 2Q-14 -8 0 -9Q14 -8 13 2Z', dark(col, 0.25), W.part) +
+    p.inked('M-9 -8Q-16 -24 0 -30Q16 -24 9 -8Z', col, W.part) +
+    p.inked('M-5 -29Q0 -36 0 -46Q0 -36 5 -29Z', col, W.part) +
+    p.line('M-5 -14Q-8 -21 -1 -25', lite(col, 0.6), 3)
   );
 }
 
@@ -503,14 +507,12 @@ export function platform(
   let s = box(V, -w / 2, w / 2, -d / 2, d / 2, 0, h, col, { sw: W.out });
   const p = V.front(0, -d / 2, 0);
   const q = V.side(w / 2, 0, 0);
-  for (let x = -w / 2 + 34; x < w / 2 - 10; x += 46)
-    s += p(`M${x} ${-h * 0.5}L${x} -2`, 'none', 2.4, { s: dark(col, 0.34) });
-  for (let y = -d / 2 + 34; y < d / 2 - 10; y += 46)
-    s += q(`M${y} ${-h * 0.5}L${y} -2`, 'none', 2.4, { s: dark(col, 0.45) });
+  for (let x = -w / 2 + 34; x < w / 2 - 10; x += 46) s += p.line(`M${x} ${-h * 0.5}L${x} -2`, dark(col, 0.34), 2.4);
+  for (let y = -d / 2 + 34; y < d / 2 - 10; y += 46) s += q.line(`M${y} ${-h * 0.5}L${y} -2`, dark(col, 0.45), 2.4);
   if (lip)
     s +=
-      p(`M${-w / 2} ${-h * 0.5}L${w / 2} ${-h * 0.5}`, 'none', 2.4, { s: dark(col, 0.34) }) +
-      q(`M${-d / 2} ${-h * 0.5}L${d / 2} ${-h * 0.5}`, 'none', 2.4, { s: dark(col, 0.45) });
+      p.line(`M${-w / 2} ${-h * 0.5}L${w / 2} ${-h * 0.5}`, dark(col, 0.34), 2.4) +
+      q.line(`M${-d / 2} ${-h * 0.5}L${d / 2} ${-h * 0.5}`, dark(col, 0.45), 2.4);
   if (step)
     for (let i = steps; i > 0; i--) {
       const y1 = -d / 2 - (steps - i) * 15;
@@ -558,16 +560,14 @@ function storey0(
   const T = V.tone;
   let s = box(V, x - w / 2, x + w / 2, y - d / 2, y + d / 2, z, z + h, col, { top: false });
   if (planks) {
-    for (let u = -w / 2 + 15; u < w / 2; u += 15) s += F(`M${u} 0L${u} ${-h}`, 'none', 2, { s: dark(col, 0.3) });
-    for (let u = -d / 2 + 15; u < d / 2; u += 15) s += S(`M${u} 0L${u} ${-h}`, 'none', 2, { s: dark(col, 0.45) });
+    for (let u = -w / 2 + 15; u < w / 2; u += 15) s += F.line(`M${u} 0L${u} ${-h}`, dark(col, 0.3), 2);
+    for (let u = -d / 2 + 15; u < d / 2; u += 15) s += S.line(`M${u} 0L${u} ${-h}`, dark(col, 0.45), 2);
   }
   if (dado)
     s +=
-      F(rect(-w / 2, -h * 0.3, w, h * 0.3), T.front(dado), W.fine) +
-      S(rect(-d / 2, -h * 0.3, d, h * 0.3), T.side(dado), W.fine);
-  s +=
-    F(rect(-w / 2, -h, w, eaveShade), '#2c1c38', 0, { op: 0.3 }) +
-    S(rect(-d / 2, -h, d, eaveShade), '#2c1c38', 0, { op: 0.3 });
+      F.inked(rect(-w / 2, -h * 0.3, w, h * 0.3), T.front(dado), W.fine) +
+      S.inked(rect(-d / 2, -h * 0.3, d, h * 0.3), T.side(dado), W.fine);
+  s += F.flat(rect(-w / 2, -h, w, eaveShade), '#2c1c38', 0.3) + S.flat(rect(-d / 2, -h, d, eaveShade), '#2c1c38', 0.3);
   return {
     s,
     F,
@@ -575,11 +575,13 @@ function storey0(
     posts() {
       let t = '';
       if (beam) {
-        t += S(rect(-d / 2, -h, d, 13), T.side(beam), W.fine) + F(rect(-w / 2, -h, w, 13), T.front(beam), W.fine);
-        for (let i = 0; i < bays; i++) t += F(rect(-w / 2 + ((i + 0.5) * w) / bays - 9, -h + 4, 18, 5, 2), C.gold, 0);
+        t +=
+          S.inked(rect(-d / 2, -h, d, 13), T.side(beam), W.fine) +
+          F.inked(rect(-w / 2, -h, w, 13), T.front(beam), W.fine);
+        for (let i = 0; i < bays; i++) t += F.flat(rect(-w / 2 + ((i + 0.5) * w) / bays - 9, -h + 4, 18, 5, 2), C.gold);
       }
       for (let i = baysS; i > 0; i--)
-        t += S(
+        t += S.inked(
           rect(-d / 2 + (i * d) / baysS - (i === baysS ? pw * 0.8 : pw * 0.4), -h, pw * 0.8, h),
           T.side(post),
           W.fine,
@@ -587,9 +589,9 @@ function storey0(
       for (let i = 0; i <= bays; i++) {
         const u = -w / 2 + (i * (w - pw)) / bays;
         t +=
-          F(rect(u, -h, pw, h), T.front(post), W.part) +
-          F(`M${u + pw * 0.32} ${-h + 16}L${u + pw * 0.32} -6`, 'none', 2.4, { s: lite(post, 0.35) }) +
-          (base ? F(rect(u - 2, -7, pw + 4, 7, 2), T.front(C.stone), W.fine) : '');
+          F.inked(rect(u, -h, pw, h), T.front(post), W.part) +
+          F.line(`M${u + pw * 0.32} ${-h + 16}L${u + pw * 0.32} -6`, lite(post, 0.35), 2.4) +
+          (base ? F.inked(rect(u - 2, -7, pw + 4, 7, 2), T.front(C.stone), W.fine) : '');
       }
       return t;
     },
@@ -605,43 +607,42 @@ export const lattice = (
 ) => {
   if (!env.lit) lit = '#75808a';
   let s =
-    p(rect(-w / 2, -h, w, h, 2), fr, sw) +
-    p(rect(-w / 2 + 4, -h + 4, w - 8, h - 8), lit, 0) +
-    p(
+    p.inked(rect(-w / 2, -h, w, h, 2), fr, sw) +
+    p.flat(rect(-w / 2 + 4, -h + 4, w - 8, h - 8), lit) +
+    p.flat(
       `M${-w / 2 + 4} ${-h + 4}L${w / 2 - 4} ${-h + 4}L${w / 2 - 4} ${-h + 11}L${-w / 2 + 4} ${-h + 11}Z`,
       dark(lit, 0.25),
-      0,
     );
   if (kind === 'grid') {
     for (let i = 1; i < nx; i++) {
       const u = -w / 2 + (w * i) / nx;
-      s += p(`M${u} ${-h + 4}L${u} -4`, 'none', 3, { s: fr });
+      s += p.line(`M${u} ${-h + 4}L${u} -4`, fr, 3);
     }
     for (let i = 1; i < ny; i++) {
       const v = (-h * i) / ny;
-      s += p(`M${-w / 2 + 4} ${v}L${w / 2 - 4} ${v}`, 'none', 3, { s: fr });
+      s += p.line(`M${-w / 2 + 4} ${v}L${w / 2 - 4} ${v}`, fr, 3);
     }
   } else
     s +=
-      p(`M${-w / 2 + 4} ${-h / 2}L0 ${-h + 4}L${w / 2 - 4} ${-h / 2}L0 -4Z`, 'none', 3, { s: fr }) +
-      p(`M0 ${-h + 4}L0 -4M${-w / 2 + 4} ${-h / 2}L${w / 2 - 4} ${-h / 2}`, 'none', 3, { s: fr });
+      p.line(`M${-w / 2 + 4} ${-h / 2}L0 ${-h + 4}L${w / 2 - 4} ${-h / 2}L0 -4Z`, fr, 3) +
+      p.line(`M0 ${-h + 4}L0 -4M${-w / 2 + 4} ${-h / 2}L${w / 2 - 4} ${-h / 2}`, fr, 3);
   return s;
 };
 export const roundWindow = (p: Pen, r: number, { fr = C.lacquer, lit = C.lamp } = {}) =>
-  p(oval(0, -r, r), fr, W.part) +
-  p(oval(0, -r, r - 5), env.lit ? lit : '#75808a', 0) +
-  p(`M0 ${-2 * r + 4}L0 -4M${-r + 4} ${-r}L${r - 4} ${-r}`, 'none', 3.2, { s: fr });
+  p.inked(oval(0, -r, r), fr, W.part) +
+  p.flat(oval(0, -r, r - 5), env.lit ? lit : '#75808a') +
+  p.line(`M0 ${-2 * r + 4}L0 -4M${-r + 4} ${-r}L${r - 4} ${-r}`, fr, 3.2);
 export const door = (
   p: Pen,
   w: number,
   h: number,
   { col = C.cinnabar, fr = C.lacquer, open = 0, studs = false, ring = true, inside = '#4a2a24' } = {},
 ) => {
-  let s = p(rect(-w / 2 - 5, -h - 5, w + 10, h + 5, 2), fr, W.part);
+  let s = p.inked(rect(-w / 2 - 5, -h - 5, w + 10, h + 5, 2), fr, W.part);
   if (open) {
     s +=
-      p(rect(-w / 2, -h, w, h), inside, W.fine) +
-      p(
+      p.inked(rect(-w / 2, -h, w, h), inside, W.fine) +
+      p.flat(
         poly([
           [-w / 2 + 4, 0],
           [w / 2 - 4, 0],
@@ -649,11 +650,10 @@ export const door = (
           [-w * 0.28, -h * 0.5],
         ]),
         env.lit ? C.lamp : inside,
-        0,
-        { op: 0.5 },
+        0.5,
       );
     s +=
-      p(
+      p.inked(
         poly([
           [-w / 2, 0],
           [-w / 2 + w * 0.2, 5],
@@ -663,7 +663,7 @@ export const door = (
         col,
         W.fine,
       ) +
-      p(
+      p.inked(
         poly([
           [w / 2, 0],
           [w / 2 - w * 0.2, 5],
@@ -674,13 +674,13 @@ export const door = (
         W.fine,
       );
   } else {
-    s += p(rect(-w / 2, -h, w / 2, h), col, W.fine) + p(rect(0, -h, w / 2, h), col, W.fine);
+    s += p.inked(rect(-w / 2, -h, w / 2, h), col, W.fine) + p.inked(rect(0, -h, w / 2, h), col, W.fine);
     if (studs)
       for (const u of [-0.36, -0.18, 0.18, 0.36])
-        for (const v of [0.25, 0.5, 0.75]) s += p(oval(u * w, -h * v, 2.6), C.gold, 0);
+        for (const v of [0.25, 0.5, 0.75]) s += p.flat(oval(u * w, -h * v, 2.6), C.gold);
     else
-      for (const u of [-0.25, 0.25]) s += p(rect(u * w - w * 0.15, -h + 7, w * 0.3, h * 0.38, 2), lite(col, 0.22), 0);
-    if (ring) s += p(oval(-5, -h * 0.42, 3.4), C.gold, 2) + p(oval(5, -h * 0.42, 3.4), C.gold, 2);
+      for (const u of [-0.25, 0.25]) s += p.flat(rect(u * w - w * 0.15, -h + 7, w * 0.3, h * 0.38, 2), lite(col, 0.22));
+    if (ring) s += p.inked(oval(-5, -h * 0.42, 3.4), C.gold, 2) + p.inked(oval(5, -h * 0.42, 3.4), C.gold, 2);
   }
   return s;
 };
@@ -691,20 +691,20 @@ export const board = (
   t: string,
   { col = C.lacquer, ink = C.gold, rim = C.gold, size }: BoardStyle = {},
 ) =>
-  p(rect(-w / 2 - 4, -h - 4, w + 8, h + 8, 5), rim, W.part) +
-  p(rect(-w / 2, -h, w, h, 3), col, W.fine) +
-  p(`M${-w / 2 + 4} ${-h + 4}L${w / 2 - 4} ${-h + 4}`, 'none', 3, { s: lite(col, 0.25) }) +
+  p.inked(rect(-w / 2 - 4, -h - 4, w + 8, h + 8, 5), rim, W.part) +
+  p.inked(rect(-w / 2, -h, w, h, 3), col, W.fine) +
+  p.line(`M${-w / 2 + 4} ${-h + 4}L${w / 2 - 4} ${-h + 4}`, lite(col, 0.25), 3) +
   p.text(t, 0, -h / 2, size || h * 0.82, ink);
 export const lantern = (p: Pen, k = 1, col = C.cinnabar, t = '') => {
   const q = p.at(0, 0, k);
   return (
-    q('M0 -12L0 0', 'none', 3) +
-    q('M-5 46L-5 56M0 46L0 60M5 46L5 56', 'none', 2.6, { s: C.gold }) +
-    q('M-9 3Q-24 8 -24 24Q-24 40 -9 45L9 45Q24 40 24 24Q24 8 9 3Z', col, W.part / Math.sqrt(k)) +
-    q('M-9 4Q-15 24 -9 44L9 44Q15 24 9 4Z', lite(col, 0.22), 0) +
-    q('M-17 12Q-21 22 -18 32', 'none', 4, { s: lite(col, 0.6) }) +
-    q(rect(-10, -2, 20, 6, 2), C.gold, W.fine) +
-    q(rect(-10, 43, 20, 6, 2), C.gold, W.fine) +
+    q.line('M0 -12L0 0', C.ink, 3) +
+    q.line('M-5 46L-5 56M0 46L0 60M5 46L5 56', C.gold, 2.6) +
+    q.inked('M-9 3Q-24 8 -24 24Q-24 40 -9 45L9 45Q24 40 24 24Q24 8 9 3Z', col, W.part / Math.sqrt(k)) +
+    q.flat('M-9 4Q-15 24 -9 44L9 44Q15 24 9 4Z', lite(col, 0.22)) +
+    q.line('M-17 12Q-21 22 -18 32', lite(col, 0.6), 4) +
+    q.inked(rect(-10, -2, 20, 6, 2), C.gold, W.fine) +
+    q.inked(rect(-10, 43, 20, 6, 2), C.gold, W.fine) +
     (t ? q.text(t, 0, 24, 22, C.lamp) : '')
   );
 };
@@ -719,15 +719,15 @@ export const flag = (
   let s = '';
   if (pole)
     s +=
-      p(`M0 ${pole}L0 -14`, 'none', 11) +
-      p(`M0 ${pole}L0 -14`, 'none', 5, { s: C.wood }) +
-      p(oval(0, -16, 5), C.gold, W.fine);
+      p.line(`M0 ${pole}L0 -14`, C.ink, 11) +
+      p.line(`M0 ${pole}L0 -14`, C.wood, 5) +
+      p.inked(oval(0, -16, 5), C.gold, W.fine);
   s +=
-    p(
+    p.inked(
       `M2 0Q${w * 0.5} ${sway} ${w} 0L${w + sway * 0.4} ${h}L${w * 0.5} ${h - w * 0.22}L${2 + sway * 0.4} ${h}Z`,
       col,
       W.part,
-    ) + p(`M${w * 0.76} 3L${w} 0L${w + sway * 0.4} ${h}L${w * 0.8} ${h - w * 0.1}Z`, dark(col, 0.25), 0, { op: 0.55 });
+    ) + p.flat(`M${w * 0.76} 3L${w} 0L${w + sway * 0.4} ${h}L${w * 0.8} ${h - w * 0.1}Z`, dark(col, 0.25), 0.55);
   const ch = [...t];
   const sz = Math.min(w * 0.74, ((h - w * 0.25) / ch.length) * 0.92);
   ch.forEach((c, i) => {
@@ -740,16 +740,16 @@ export const rail = (V: View, w: number, d: number, z: number, h = 20, { col = C
   const S = V.side(x + w / 2, y, z);
   const T = V.tone;
   const f = (p: Pen, L: number, c: string) => {
-    let q = p(rect(-L / 2, -h, L, h), c, 0, { op: 0.35 });
+    let q = p.flat(rect(-L / 2, -h, L, h), c, 0.35);
     const k = Math.max(2, Math.round(L / 22));
     for (let i = 0; i <= k; i++)
       q +=
-        p(`M${-L / 2 + (L * i) / k} 0L${-L / 2 + (L * i) / k} ${-h}`, 'none', 7) +
-        p(`M${-L / 2 + (L * i) / k} 0L${-L / 2 + (L * i) / k} ${-h}`, 'none', 3, { s: c });
+        p.line(`M${-L / 2 + (L * i) / k} 0L${-L / 2 + (L * i) / k} ${-h}`, C.ink, 7) +
+        p.line(`M${-L / 2 + (L * i) / k} 0L${-L / 2 + (L * i) / k} ${-h}`, c, 3);
     for (const v of [-h, -h * 0.45])
       q +=
-        p(`M${-L / 2} ${v}L${L / 2} ${v}`, 'none', v === -h ? 10 : 7) +
-        p(`M${-L / 2} ${v}L${L / 2} ${v}`, 'none', v === -h ? 5 : 3, { s: v === -h ? lite(c, 0.15) : c });
+        p.line(`M${-L / 2} ${v}L${L / 2} ${v}`, C.ink, v === -h ? 10 : 7) +
+        p.line(`M${-L / 2} ${v}L${L / 2} ${v}`, v === -h ? lite(c, 0.15) : c, v === -h ? 5 : 3);
     return q;
   };
   return f(S, d, T.side(col)) + f(F, w, T.front(col));
@@ -788,18 +788,18 @@ export function pad(
       }),
       true,
     );
-  let s = flat(f(1.1, 3), rim, 0) + flat(f(1.02, 1), dark(col, 0.16), 0) + flat(f(1), col, 0);
+  let s = screen.flat(f(1.1, 3), rim) + screen.flat(f(1.02, 1), dark(col, 0.16)) + screen.flat(f(1), col);
   if (paved)
     for (let i = 0; i < 9; i++) {
       const u = R.r(-w * 0.42, w * 0.42);
       const v = R.r(-d * 0.46, -d * 0.28);
-      s += V.top(x + u, y + v, 0)(rect(-13, -7, 26, 14, 4), lite(col, 0.3), 0);
+      s += V.top(x + u, y + v, 0).flat(rect(-13, -7, 26, 14, 4), lite(col, 0.3));
     }
   else
     for (let i = 0; i < 12; i++) {
       const u = R.r(-w * 0.44, w * 0.44);
       const v = R.r(-d * 0.46, d * 0.1);
-      s += V.top(x + u, y + v, 0)(oval(0, 0, R.r(3, 7), R.r(2, 3.5)), dark(col, 0.14), 0);
+      s += V.top(x + u, y + v, 0).flat(oval(0, 0, R.r(3, 7), R.r(2, 3.5)), dark(col, 0.14));
     }
   return s;
 }
@@ -824,5 +824,5 @@ export const cast = (V: View, { w, d, h, x = 0, y = 0, op = 0.24 }: CastOptions)
       const q = V.P(x + (a * w) / 2, y + (b * d) / 2);
       P.push(q, [q[0] + h * 0.15 + 8, q[1] + h * 0.03]);
     }
-  return `<g opacity="${op}">${flat(poly(hull(P)), '#2c1c38', 16, { s: '#2c1c38' })}</g>`;
+  return `<g opacity="${op}">${screen.inked(poly(hull(P)), '#2c1c38', 16, '#2c1c38')}</g>`;
 };

@@ -2,32 +2,32 @@
  * Goods and creatures. Cards that face us: the origin of the pen is the middle of the foot, y is negative upwards and
  * `k` scales.
  */
-import { C, dark, flat, lite, n, oval, type Pen, poly, rect, rng, type View } from './kit';
+import { C, dark, lite, n, oval, type Pen, poly, rect, rng, STRAIGHT_ENDS, screen, type View } from './kit';
 import { board, box, flag, lantern, roof, W } from './parts';
 
 const F = W.fine;
 const M = W.part;
-const shine = (q: Pen, d: string, col = '#fff8e4', w = 4) => q(d, 'none', w, { s: col, op: 0.75 });
-export const shadow = (p: Pen, a: number, b = a * 0.38, op = 0.26) => p(oval(a * 0.12, 1, a, b), '#2c1c38', 0, { op });
+const shine = (q: Pen, d: string, col = '#fff8e4', w = 4) => q.line(d, col, w, 0.75);
+export const shadow = (p: Pen, a: number, b = a * 0.38, op = 0.26) => p.flat(oval(a * 0.12, 1, a, b), '#2c1c38', op);
 
 export function teapot(p: Pen, k = 1, col = '#a5553a') {
   const q = p.at(0, 0, k);
   return (
     shadow(q, 46, 13) +
-    q('M34 -40Q66 -48 62 -26Q58 -8 32 -14', 'none', 15) +
-    q('M34 -40Q66 -48 62 -26Q58 -8 32 -14', 'none', 8, { s: dark(col, 0.12) }) +
-    q.solid('M-30 -20Q-46 -22 -50 -46L-62 -50Q-60 -58 -48 -58Q-38 -56 -36 -44Q-32 -38 -24 -38Z', col, M) +
-    q.solid('M-36 -28Q-36 -54 0 -55Q36 -54 36 -28Q36 -4 18 0L-18 0Q-36 -4 -36 -28Z', col, M, { dx: 7, dy: 5 }) +
-    q.solid('M-22 -52Q-20 -64 0 -64Q20 -64 22 -52Q0 -46 -22 -52Z', lite(col, 0.12), M) +
-    q.solid(oval(0, -69, 7, 6.5), C.gold, M) +
+    q.line('M34 -40Q66 -48 62 -26Q58 -8 32 -14', C.ink, 15) +
+    q.line('M34 -40Q66 -48 62 -26Q58 -8 32 -14', dark(col, 0.12), 8) +
+    q.solid('M-30 -20Q-46 -22 -50 -46L-62 -50Q-60 -58 -48 -58Q-38 -56 -36 -44Q-32 -38 -24 -38Z', col, { ink: M }) +
+    q.solid('M-36 -28Q-36 -54 0 -55Q36 -54 36 -28Q36 -4 18 0L-18 0Q-36 -4 -36 -28Z', col, { ink: M, depth: [7, 5] }) +
+    q.solid('M-22 -52Q-20 -64 0 -64Q20 -64 22 -52Q0 -46 -22 -52Z', lite(col, 0.12), { ink: M }) +
+    q.solid(oval(0, -69, 7, 6.5), C.gold, { ink: M }) +
     shine(q, 'M-26 -32Q-25 -43 -13 -46')
   );
 }
 export function steam(p: Pen, k = 1, col = '#ffffff', op = 0.8) {
   const q = p.at(0, 0, k);
   return (
-    q('M-8 0Q-20 -14 -8 -26Q4 -38 -6 -52', 'none', 7, { s: col, op }) +
-    q('M10 4Q0 -10 10 -22Q20 -32 12 -44', 'none', 5, { s: col, op: op * 0.8 })
+    q.line('M-8 0Q-20 -14 -8 -26Q4 -38 -6 -52', col, 7, op) +
+    q.line('M10 4Q0 -10 10 -22Q20 -32 12 -44', col, 5, op * 0.8)
   );
 }
 export function smoke(p: Pen, k = 1, col = '#cfc6bd', seed = 1) {
@@ -41,27 +41,25 @@ export function smoke(p: Pen, k = 1, col = '#cfc6bd', seed = 1) {
     [14, -76, 24],
     [34, -100, 19],
   ];
-  for (const [x, y, r] of P) s += q(oval(x, y, r + 3, r + 2), C.ink, 0);
-  for (const [x, y, r] of P) s += q(oval(x, y, r, r - 1), dark(col, 0.16), 0);
-  for (const [x, y, r] of P) s += q(oval(x - 3, y - 3, r - 4, r - 5), col, 0);
+  for (const [x, y, r] of P) s += q.flat(oval(x, y, r + 3, r + 2), C.ink);
+  for (const [x, y, r] of P) s += q.flat(oval(x, y, r, r - 1), dark(col, 0.16));
+  for (const [x, y, r] of P) s += q.flat(oval(x - 3, y - 3, r - 4, r - 5), col);
   return s;
 }
 export function jar(p: Pen, k = 1, { col = '#8a4b2f', cloth = C.cinnabar, t = '酒' } = {}) {
   const q = p.at(0, 0, k);
   return (
     shadow(q, 26, 9) +
-    q.solid('M-22 -26Q-24 -44 -10 -48L10 -48Q24 -44 22 -26Q20 -6 13 0L-13 0Q-20 -6 -22 -26Z', col, M, {
-      dx: 6,
-      dy: 3,
+    q.solid('M-22 -26Q-24 -44 -10 -48L10 -48Q24 -44 22 -26Q20 -6 13 0L-13 0Q-20 -6 -22 -26Z', col, {
+      ink: M,
+      depth: [6, 3],
     }) +
-    q.solid(
-      'M-15 -46Q-19 -40 -17 -36L-8 -41L0 -35L8 -41L17 -36Q19 -40 15 -46Q12 -58 0 -58Q-12 -58 -15 -46Z',
-      cloth,
-      M,
-    ) +
-    q('M-13 -46Q0 -42 13 -46', 'none', 4, { s: C.gold }) +
+    q.solid('M-15 -46Q-19 -40 -17 -36L-8 -41L0 -35L8 -41L17 -36Q19 -40 15 -46Q12 -58 0 -58Q-12 -58 -15 -46Z', cloth, {
+      ink: M,
+    }) +
+    q.line('M-13 -46Q0 -42 13 -46', C.gold, 4) +
     (t
-      ? q(
+      ? q.inked(
           poly([
             [0, -34],
             [13, -20],
@@ -78,27 +76,26 @@ export function barrel(p: Pen, k = 1, col = C.wood) {
   const q = p.at(0, 0, k);
   return (
     shadow(q, 22, 8) +
-    q.solid('M-17 -38Q-24 -20 -17 -1Q0 6 17 -1Q24 -20 17 -38Z', col, M) +
-    q('M-21 -28Q0 -21 21 -28M-21 -11Q0 -4 21 -11', 'none', 5, { s: '#4d4a52' }) +
-    q(oval(0, -38, 17, 6.5), lite(col, 0.3), M) +
-    q('M-7 -21L-7 -9M7 -21L7 -9', 'none', 2, { s: dark(col, 0.35) })
+    q.solid('M-17 -38Q-24 -20 -17 -1Q0 6 17 -1Q24 -20 17 -38Z', col, { ink: M }) +
+    q.line('M-21 -28Q0 -21 21 -28M-21 -11Q0 -4 21 -11', '#4d4a52', 5) +
+    q.inked(oval(0, -38, 17, 6.5), lite(col, 0.3), M) +
+    q.line('M-7 -21L-7 -9M7 -21L7 -9', dark(col, 0.35), 2)
   );
 }
 export function gourd(p: Pen, k = 1, col = '#d79a3c') {
   const q = p.at(0, 0, k);
   return (
     shadow(q, 34, 11) +
-    q('M0 -82Q2 -92 12 -94', 'none', 8) +
-    q('M0 -82Q2 -92 12 -94', 'none', 3, { s: C.moss }) +
+    q.line('M0 -82Q2 -92 12 -94', C.ink, 8) +
+    q.line('M0 -82Q2 -92 12 -94', C.moss, 3) +
     q.solid(
       'M0 -84Q19 -84 19 -66Q18 -56 12 -51Q33 -44 32 -22Q30 0 0 0Q-30 0 -32 -22Q-33 -44 -12 -51Q-18 -56 -19 -66Q-19 -84 0 -84Z',
       col,
-      M,
-      { dx: 7, dy: 5 },
+      { ink: M, depth: [7, 5] },
     ) +
-    q('M-14 -52Q0 -45 14 -52', 'none', 8) +
-    q('M-14 -52Q0 -45 14 -52', 'none', 4.5, { s: C.cinnabar }) +
-    q('M10 -49Q18 -38 14 -28M10 -49Q24 -42 24 -33', 'none', 4, { s: C.cinnabar }) +
+    q.line('M-14 -52Q0 -45 14 -52', C.ink, 8) +
+    q.line('M-14 -52Q0 -45 14 -52', C.cinnabar, 4.5) +
+    q.line('M10 -49Q18 -38 14 -28M10 -49Q24 -42 24 -33', C.cinnabar, 4) +
     shine(q, 'M-20 -26Q-19 -36 -11 -40') +
     shine(q, 'M-11 -66Q-10 -74 -4 -77', undefined, 3.5)
   );
@@ -108,66 +105,66 @@ export function anvil(p: Pen, k = 1) {
   const c = '#6d7480';
   return (
     shadow(q, 36, 11) +
-    q.solid('M-20 0L-22 -22L22 -22L20 0Q0 6 -20 0Z', C.wood, M) +
-    q('M-21 -9Q0 -3 21 -9', 'none', 4, { s: '#4d4a52' }) +
-    q.solid('M-15 -20L-10 -36L-20 -42Q-40 -42 -48 -56L-14 -57L36 -57L34 -44Q16 -44 11 -36L16 -20Z', c, M, {
-      dx: 3,
-      dy: 6,
+    q.solid('M-20 0L-22 -22L22 -22L20 0Q0 6 -20 0Z', C.wood, { ink: M }) +
+    q.line('M-21 -9Q0 -3 21 -9', '#4d4a52', 4) +
+    q.solid('M-15 -20L-10 -36L-20 -42Q-40 -42 -48 -56L-14 -57L36 -57L34 -44Q16 -44 11 -36L16 -20Z', c, {
+      ink: M,
+      depth: [3, 6],
     }) +
-    q('M-40 -54L32 -54', 'none', 3.5, { s: '#c9d0d6' })
+    q.line('M-40 -54L32 -54', '#c9d0d6', 3.5)
   );
 }
 export function hammer(p: Pen, k = 1, a = -35) {
   const q = p.at(0, 0, k).rot(a);
   return (
-    q('M0 0L0 -34', 'none', 11) +
-    q('M0 0L0 -34', 'none', 5.5, { s: C.woodLight }) +
-    q.solid(rect(-15, -46, 30, 17, 3), '#7c838e', M)
+    q.line('M0 0L0 -34', C.ink, 11) +
+    q.line('M0 0L0 -34', C.woodLight, 5.5) +
+    q.solid(rect(-15, -46, 30, 17, 3), '#7c838e', { ink: M })
   );
 }
 export function sword(p: Pen, k = 1, a = 0, acc = C.gold) {
   const q = p.at(0, 0, k).rot(a);
   return (
-    q('M-5 -18L-5 -72L0 -82L5 -72L5 -18Z', '#dfe7ea', F) +
-    q('M0 -22L0 -74', 'none', 2.4, { s: '#9fb0b8' }) +
-    q(rect(-11, -21, 22, 7, 3), acc, F) +
-    q(rect(-3.5, -15, 7, 15, 3), C.lacquer, F)
+    q.inked('M-5 -18L-5 -72L0 -82L5 -72L5 -18Z', '#dfe7ea', F) +
+    q.line('M0 -22L0 -74', '#9fb0b8', 2.4) +
+    q.inked(rect(-11, -21, 22, 7, 3), acc, F) +
+    q.inked(rect(-3.5, -15, 7, 15, 3), C.lacquer, F)
   );
 }
 export function rack(p: Pen, k = 1, kind = 'swords') {
   const q = p.at(0, 0, k);
   let s = shadow(q, 42, 9);
-  for (const x of [-34, 34]) s += q(`M${x} 0L${x} -52`, 'none', 12) + q(`M${x} 0L${x} -52`, 'none', 6, { s: C.wood });
+  for (const x of [-34, 34]) s += q.line(`M${x} 0L${x} -52`, C.ink, 12) + q.line(`M${x} 0L${x} -52`, C.wood, 6);
   if (kind === 'swords') {
     for (const [i, x] of [-20, 0, 20].entries()) s += sword(q.at(x, -2), 0.92, 0, [C.gold, C.jade, C.gold][i]);
   } else {
     for (const [i, x] of [-21, -1, 19].entries()) {
-      s += q(`M${x} 0L${x} -84`, 'none', 9) + q(`M${x} 0L${x} -84`, 'none', 4, { s: C.woodLight });
+      s += q.line(`M${x} 0L${x} -84`, C.ink, 9) + q.line(`M${x} 0L${x} -84`, C.woodLight, 4);
       s +=
         i === 0
-          ? q(`M${x - 5} -82Q${x} -106 ${x} -106Q${x} -106 ${x + 5} -82Z`, '#dfe7ea', F) +
-            q(`M${x - 6} -80Q${x} -66 ${x + 6} -80Z`, C.cinnabar, F)
+          ? q.inked(`M${x - 5} -82Q${x} -106 ${x} -106Q${x} -106 ${x + 5} -82Z`, '#dfe7ea', F) +
+            q.inked(`M${x - 6} -80Q${x} -66 ${x + 6} -80Z`, C.cinnabar, F)
           : i === 1
-            ? q(`M${x - 3} -80Q${x - 6} -104 ${x + 10} -112Q${x + 14} -92 ${x + 4} -80Z`, '#dfe7ea', F)
-            : q(oval(x, -88, 9, 9), C.gold, F);
+            ? q.inked(`M${x - 3} -80Q${x - 6} -104 ${x + 10} -112Q${x + 14} -92 ${x + 4} -80Z`, '#dfe7ea', F)
+            : q.inked(oval(x, -88, 9, 9), C.gold, F);
     }
   }
   for (const y of [-42, -14])
-    s += q(`M-42 ${y}L42 ${y}`, 'none', 11) + q(`M-42 ${y}L42 ${y}`, 'none', 5.5, { s: C.woodLight });
+    s += q.line(`M-42 ${y}L42 ${y}`, C.ink, 11) + q.line(`M-42 ${y}L42 ${y}`, C.woodLight, 5.5);
   return s;
 }
 export function drum(p: Pen, k = 1) {
   const q = p.at(0, 0, k);
   return (
     shadow(q, 40, 11) +
-    q('M-26 0L-14 -22M26 0L14 -22', 'none', 13) +
-    q('M-26 0L-14 -22M26 0L14 -22', 'none', 6.5, { s: C.wood }) +
-    q.solid(oval(6, -44, 36, 36), C.cinnabar, M) +
-    q(oval(-3, -44, 32, 34), C.gold, M) +
-    q.solid(oval(-3, -44, 26, 28), '#f2dfb8', F) +
-    q(oval(-3, -44, 10, 11), C.cinnabar, 0) +
+    q.line('M-26 0L-14 -22M26 0L14 -22', C.ink, 13) +
+    q.line('M-26 0L-14 -22M26 0L14 -22', C.wood, 6.5) +
+    q.solid(oval(6, -44, 36, 36), C.cinnabar, { ink: M }) +
+    q.inked(oval(-3, -44, 32, 34), C.gold, M) +
+    q.solid(oval(-3, -44, 26, 28), '#f2dfb8', { ink: F }) +
+    q.flat(oval(-3, -44, 10, 11), C.cinnabar) +
     [0, 1, 2, 3, 4, 5, 6, 7]
-      .map((i) => q(oval(-3 + Math.cos(i * 0.785 + 0.4) * 29, -44 + Math.sin(i * 0.785 + 0.4) * 31, 2, 2), C.ink, 0))
+      .map((i) => q.flat(oval(-3 + Math.cos(i * 0.785 + 0.4) * 29, -44 + Math.sin(i * 0.785 + 0.4) * 31, 2, 2), C.ink))
       .join('')
   );
 }
@@ -175,25 +172,25 @@ export function dummy(p: Pen, k = 1) {
   const q = p.at(0, 0, k);
   const c = C.woodLight;
   const arm = (x1: number, y1: number, x2: number, y2: number) =>
-    q(`M${x1} ${y1}L${x2} ${y2}`, 'none', 12) + q(`M${x1} ${y1}L${x2} ${y2}`, 'none', 6.5, { s: c });
+    q.line(`M${x1} ${y1}L${x2} ${y2}`, C.ink, 12) + q.line(`M${x1} ${y1}L${x2} ${y2}`, c, 6.5);
   return (
     shadow(q, 24, 8) +
     arm(0, -50, 30, -58) +
-    q.solid('M-11 -78Q0 -84 11 -78L12 0Q0 5 -12 0Z', C.wood, M) +
+    q.solid('M-11 -78Q0 -84 11 -78L12 0Q0 5 -12 0Z', C.wood, { ink: M }) +
     arm(-2, -60, -30, -52) +
     arm(0, -40, 26, -34) +
     arm(0, -20, -18, -4) +
-    q(oval(0, -78, 11, 4.5), lite(C.wood, 0.35), F) +
-    q('M-12 -68Q0 -63 12 -68', 'none', 5, { s: C.cinnabar })
+    q.inked(oval(0, -78, 11, 4.5), lite(C.wood, 0.35), F) +
+    q.line('M-12 -68Q0 -63 12 -68', C.cinnabar, 5)
   );
 }
 export function coin(p: Pen, k = 1, t = true) {
   const q = p.at(0, 0, k);
   return (
-    q.solid(oval(5, -34, 34, 34), dark(C.gold, 0.3), M) +
-    q.solid(oval(0, -34, 33, 34), C.gold, M, { dx: 4, dy: 4 }) +
-    q(oval(0, -34, 25, 26), 'none', 3, { s: dark(C.gold, 0.3) }) +
-    q(rect(-8, -42, 16, 16, 1), C.lacquer, F) +
+    q.solid(oval(5, -34, 34, 34), dark(C.gold, 0.3), { ink: M }) +
+    q.solid(oval(0, -34, 33, 34), C.gold, { ink: M, depth: [4, 4] }) +
+    q.line(oval(0, -34, 25, 26), dark(C.gold, 0.3), 3) +
+    q.inked(rect(-8, -42, 16, 16, 1), C.lacquer, F) +
     (t ? q.text('金', 0, -52, 12, dark(C.gold, 0.5)) + q.text('寶', 0, -17, 12, dark(C.gold, 0.5)) : '') +
     shine(q, 'M-24 -46Q-18 -58 -6 -61')
   );
@@ -204,10 +201,9 @@ export function ingot(p: Pen, k = 1, col = C.gold) {
     q.solid(
       'M-26 -17Q-30 -24 -22 -23Q-14 -19 -11 -15L11 -15Q14 -19 22 -23Q30 -24 26 -17Q22 0 14 0L-14 0Q-22 0 -26 -17Z',
       col,
-      M,
-      { dx: 4, dy: 4 },
+      { ink: M, depth: [4, 4] },
     ) +
-    q.solid('M-12 -15Q-10 -29 0 -29Q10 -29 12 -15Q0 -10 -12 -15Z', lite(col, 0.25), M) +
+    q.solid('M-12 -15Q-10 -29 0 -29Q10 -29 12 -15Q0 -10 -12 -15Z', lite(col, 0.25), { ink: M }) +
     shine(q, 'M-18 -12L-14 -5', undefined, 3)
   );
 }
@@ -226,28 +222,28 @@ export function chest(p: Pen, k = 1, open = true) {
   return (
     shadow(q, 36, 10) +
     (open
-      ? q.solid('M-30 -28Q-30 -52 0 -52Q30 -52 30 -28Z', C.wood, M) +
-        q('M-22 -28Q-20 -44 0 -44Q20 -44 22 -28Z', C.lacquer, F) +
+      ? q.solid('M-30 -28Q-30 -52 0 -52Q30 -52 30 -28Z', C.wood, { ink: M }) +
+        q.inked('M-22 -28Q-20 -44 0 -44Q20 -44 22 -28Z', C.lacquer, F) +
         [
           [-14, -30, 9],
           [14, -30, 9],
           [0, -34, 10],
         ]
-          .map(([x, y, r]) => q(oval(x, y, r, r * 0.8), C.gold, F))
+          .map(([x, y, r]) => q.inked(oval(x, y, r, r * 0.8), C.gold, F))
           .join('')
       : '') +
-    q.solid(rect(-30, -28, 60, 28, 3), C.wood, M) +
-    q('M-18 -28L-18 0M18 -28L18 0', 'none', 6, { s: C.gold }) +
-    q(rect(-6, -28, 12, 13, 3), C.gold, F)
+    q.solid(rect(-30, -28, 60, 28, 3), C.wood, { ink: M }) +
+    q.line('M-18 -28L-18 0M18 -28L18 0', C.gold, 6) +
+    q.inked(rect(-6, -28, 12, 13, 3), C.gold, F)
   );
 }
 export function silkRoll(p: Pen, k = 1, col = C.jade, a = 0) {
   const q = p.at(0, 0, k).rot(a);
   return (
-    q.solid(rect(-30, -20, 56, 20, 9), col, M, { dx: 0, dy: 6 }) +
-    q(oval(25, -10, 6.5, 10), lite(col, 0.35), F) +
-    q(oval(25, -10, 2.4, 4), C.woodLight, 2) +
-    q('M-18 -15L6 -15', 'none', 3.5, { s: lite(col, 0.6) })
+    q.solid(rect(-30, -20, 56, 20, 9), col, { ink: M, depth: [0, 6] }) +
+    q.inked(oval(25, -10, 6.5, 10), lite(col, 0.35), F) +
+    q.inked(oval(25, -10, 2.4, 4), C.woodLight, 2) +
+    q.line('M-18 -15L6 -15', lite(col, 0.6), 3.5)
   );
 }
 export function cloth(p: Pen, w: number, h: number, col: string, _seed = 1) {
@@ -256,15 +252,13 @@ export function cloth(p: Pen, w: number, h: number, col: string, _seed = 1) {
     p.solid(
       `M${-w / 2} 0L${w / 2} 0Q${w / 2 + 3} ${h * 0.5} ${w / 2 - 2} ${h}Q${w * 0.25} ${h + 7} 0 ${h}Q${-w * 0.25} ${h - 7} ${-w / 2 - 1} ${h}Q${-w / 2 + 4} ${h * 0.5} ${-w / 2} 0Z`,
       col,
-      M,
-      { dx: w * 0.22, dy: 0 },
+      { ink: M, depth: [w * 0.22, 0] },
     ) +
-    p(`M${-w * 0.2} 6Q${-w * 0.14} ${h * 0.5} ${-w * 0.2} ${h - 12}`, 'none', 4, { s: lite(col, 0.45) }) +
-    p(
+    p.line(`M${-w * 0.2} 6Q${-w * 0.14} ${h * 0.5} ${-w * 0.2} ${h - 12}`, lite(col, 0.45), 4) +
+    p.line(
       `M${-w / 2 + 1} ${h - 10}Q${-w * 0.25} ${h - 16} 0 ${h - 10}Q${w * 0.25} ${h - 3} ${w / 2 - 1} ${h - 10}`,
-      'none',
+      C.gold,
       4,
-      { s: C.gold },
     )
   );
 }
@@ -278,8 +272,7 @@ export function crate(V: View, x: number, y: number, z = 0, a = 30, h = 28, col 
     [e, dark(col, 0.45)],
   ] as const)
     s +=
-      q(rect(-a / 2 + 4, -h + 4, a - 8, h - 8), 'none', F, { s: c }) +
-      q(`M${-a / 2 + 5} -5L${a / 2 - 5} ${-h + 5}`, 'none', F, { s: c });
+      q.line(rect(-a / 2 + 4, -h + 4, a - 8, h - 8), c, F) + q.line(`M${-a / 2 + 5} -5L${a / 2 - 5} ${-h + 5}`, c, F);
   return s;
 }
 export function basket(p: Pen, k = 1, fill = C.leaf, col = '#c99a55') {
@@ -293,10 +286,10 @@ export function basket(p: Pen, k = 1, fill = C.leaf, col = '#c99a55') {
   ];
   return (
     shadow(q, 24, 8) +
-    B.map(([x, y, r]) => q(oval(x, y, r, r * 0.8), fill, F)).join('') +
-    q.solid('M-21 -20Q0 -12 21 -20L16 -1Q0 5 -16 -1Z', col, M) +
-    q('M-19 -11Q0 -4 19 -11', 'none', 3, { s: dark(col, 0.35) }) +
-    q('M-8 -14L-7 0M8 -14L7 0', 'none', 2.2, { s: dark(col, 0.3) })
+    B.map(([x, y, r]) => q.inked(oval(x, y, r, r * 0.8), fill, F)).join('') +
+    q.solid('M-21 -20Q0 -12 21 -20L16 -1Q0 5 -16 -1Z', col, { ink: M }) +
+    q.line('M-19 -11Q0 -4 19 -11', dark(col, 0.35), 3) +
+    q.line('M-8 -14L-7 0M8 -14L7 0', dark(col, 0.3), 2.2)
   );
 }
 export function dice(V: View, x: number, y: number, z = 0, a = 46, col = C.snow) {
@@ -306,7 +299,7 @@ export function dice(V: View, x: number, y: number, z = 0, a = 46, col = C.snow)
   const t = v.top(0, 0, a);
   const _R = a * 0.2;
   let s = box(v, -a / 2, a / 2, -a / 2, a / 2, 0, a, col, { side: dark(col, 0.2), top: '#fffdf6', sw: W.out });
-  const pip = (q: Pen, u: number, w: number, r: number, c: string) => q(oval(u, w, r), c, 0);
+  const pip = (q: Pen, u: number, w: number, r: number, c: string) => q.flat(oval(u, w, r), c);
   s += pip(t, 0, 0, a * 0.17, C.cinnabar);
   for (const u of [-0.25, 0.25]) for (const w of [0.25, 0.75]) s += pip(f, a * u, -a * w, a * 0.1, C.ink);
   for (const [u, w] of [
@@ -323,31 +316,31 @@ export function cauldron(p: Pen, k = 1, brew = '#8fce5a', fire = true) {
   return (
     shadow(q, 42, 12) +
     (fire
-      ? q('M-24 2Q-30 -10 -18 -18Q-16 -8 -8 -20Q-2 -8 4 -22Q10 -8 18 -18Q28 -8 22 2Z', '#f08a3c', F) +
-        q('M-14 2Q-16 -6 -8 -12Q-4 -4 2 -13Q8 -4 14 -8Q16 0 12 2Z', C.lamp, 0)
+      ? q.inked('M-24 2Q-30 -10 -18 -18Q-16 -8 -8 -20Q-2 -8 4 -22Q10 -8 18 -18Q28 -8 22 2Z', '#f08a3c', F) +
+        q.flat('M-14 2Q-16 -6 -8 -12Q-4 -4 2 -13Q8 -4 14 -8Q16 0 12 2Z', C.lamp)
       : '') +
-    q('M-30 -14L-35 2M30 -14L35 2', 'none', 10) +
-    q.solid('M-37 -50Q-46 -12 -14 -8L14 -8Q46 -12 37 -50Z', c, M, { dx: 7, dy: 4 }) +
-    q(oval(0, -50, 40, 13), lite(c, 0.22), M) +
-    q(oval(0, -50, 31, 8.5), brew, F) +
-    q.solid(oval(-12, -55, 9, 8), lite(brew, 0.2), F) +
-    q.solid(oval(9, -54, 6, 5.5), lite(brew, 0.2), F) +
-    q('M18 -46Q20 -32 26 -34Q30 -36 28 -48', brew, F) +
+    q.line('M-30 -14L-35 2M30 -14L35 2', C.ink, 10) +
+    q.solid('M-37 -50Q-46 -12 -14 -8L14 -8Q46 -12 37 -50Z', c, { ink: M, depth: [7, 4] }) +
+    q.inked(oval(0, -50, 40, 13), lite(c, 0.22), M) +
+    q.inked(oval(0, -50, 31, 8.5), brew, F) +
+    q.solid(oval(-12, -55, 9, 8), lite(brew, 0.2), { ink: F }) +
+    q.solid(oval(9, -54, 6, 5.5), lite(brew, 0.2), { ink: F }) +
+    q.inked('M18 -46Q20 -32 26 -34Q30 -36 28 -48', brew, F) +
     shine(q, 'M-31 -34Q-30 -25 -25 -20', '#a9a6b8')
   );
 }
 export function scroll(p: Pen, w: number, h: number, t = '', k = 1) {
   const q = p.at(0, 0, k);
-  let s = q.solid(rect(-w / 2 + 5, -h + 6, w - 10, h - 12), '#f7ecd0', M, { dx: 4, dy: 0 });
+  let s = q.solid(rect(-w / 2 + 5, -h + 6, w - 10, h - 12), '#f7ecd0', { ink: M, depth: [4, 0] });
   [...t].forEach((c, i) => {
     const size = Math.min(w * 0.6, ((h - 14) / t.length) * 0.95);
     s += q.text(c, 0, -h + 6 + ((h - 12) * (i + 0.5)) / t.length, size, C.ink);
   });
   for (const y of [-h, -10])
     s +=
-      q(rect(-w / 2 - 4, y, w + 8, 10, 5), C.wood, M) +
-      q(oval(-w / 2 - 5, y + 5, 5, 5.5), C.gold, F) +
-      q(oval(w / 2 + 5, y + 5, 5, 5.5), C.gold, F);
+      q.inked(rect(-w / 2 - 4, y, w + 8, 10, 5), C.wood, M) +
+      q.inked(oval(-w / 2 - 5, y + 5, 5, 5.5), C.gold, F) +
+      q.inked(oval(w / 2 + 5, y + 5, 5, 5.5), C.gold, F);
   return s;
 }
 export function books(p: Pen, k = 1, cols = [C.cinnabar, C.jade, C.gold]) {
@@ -358,9 +351,9 @@ export function books(p: Pen, k = 1, cols = [C.cinnabar, C.jade, C.gold]) {
     const d = [0, 5, -4][i % 3];
     const w = [32, 28, 30][i % 3];
     s +=
-      q.solid(rect(-w + d, y - 19, w * 2, 19, 5), c, M, { dx: 0, dy: 4 }) +
-      q(rect(-w + d + 15, y - 14.5, w * 2 - 13, 10, 2), '#f7ecd0', F) +
-      q(`M${-w + d + 7} ${y - 14}L${-w + d + 7} ${y - 5}`, 'none', 3, { s: lite(c, 0.5) });
+      q.solid(rect(-w + d, y - 19, w * 2, 19, 5), c, { ink: M, depth: [0, 4] }) +
+      q.inked(rect(-w + d + 15, y - 14.5, w * 2 - 13, 10, 2), '#f7ecd0', F) +
+      q.line(`M${-w + d + 7} ${y - 14}L${-w + d + 7} ${y - 5}`, lite(c, 0.5), 3);
     y -= 19;
   });
   return s;
@@ -369,12 +362,10 @@ export function openBook(p: Pen, k = 1) {
   const q = p.at(0, 0, k);
   return (
     shadow(q, 50, 12) +
-    q('M-50 -4L-42 -40L0 -34L42 -40L50 -4L0 4Z', C.indigo, M) +
-    q.solid('M0 -2Q-22 -14 -44 -8L-37 -40Q-18 -46 0 -34Z', '#fbf3dd', F, { dx: -3, dy: 0 }) +
-    q.solid('M0 -2Q22 -14 44 -8L37 -40Q18 -46 0 -34Z', '#fbf3dd', F, { dx: 5, dy: 0 }) +
-    q('M-31 -34L-34 -17M-21 -35L-23 -16M-11 -32L-12 -14M31 -34L34 -17M21 -35L23 -16M11 -32L12 -14', 'none', 3.4, {
-      s: '#7d6a58',
-    })
+    q.inked('M-50 -4L-42 -40L0 -34L42 -40L50 -4L0 4Z', C.indigo, M) +
+    q.solid('M0 -2Q-22 -14 -44 -8L-37 -40Q-18 -46 0 -34Z', '#fbf3dd', { ink: F, depth: [-3, 0] }) +
+    q.solid('M0 -2Q22 -14 44 -8L37 -40Q18 -46 0 -34Z', '#fbf3dd', { ink: F, depth: [5, 0] }) +
+    q.line('M-31 -34L-34 -17M-21 -35L-23 -16M-11 -32L-12 -14M31 -34L34 -17M21 -35L23 -16M11 -32L12 -14', '#7d6a58', 3.4)
   );
 }
 export function censer(p: Pen, k = 1) {
@@ -382,29 +373,26 @@ export function censer(p: Pen, k = 1) {
   const c = '#b98637';
   return (
     shadow(q, 34, 10) +
-    q('M-18 -14L-22 0M18 -14L22 0M0 -12L0 3', 'none', 13) +
-    q('M-18 -14L-22 0M18 -14L22 0M0 -12L0 3', 'none', 6.5, { s: dark(c, 0.2) }) +
+    q.line('M-18 -14L-22 0M18 -14L22 0M0 -12L0 3', C.ink, 13) +
+    q.line('M-18 -14L-22 0M18 -14L22 0M0 -12L0 3', dark(c, 0.2), 6.5) +
     [-9, 0, 9]
-      .map(
-        (x) =>
-          q(`M${x} -42L${x * 1.2} -66`, 'none', 4.5, { s: C.cinnabar }) + q(oval(x * 1.2, -67, 3, 3), '#ffb84a', 0),
-      )
+      .map((x) => q.line(`M${x} -42L${x * 1.2} -66`, C.cinnabar, 4.5) + q.flat(oval(x * 1.2, -67, 3, 3), '#ffb84a'))
       .join('') +
-    q('M-30 -46Q-42 -48 -38 -34L-28 -28M30 -46Q42 -48 38 -34L28 -28', 'none', 10) +
-    q('M-30 -46Q-42 -48 -38 -34L-28 -28M30 -46Q42 -48 38 -34L28 -28', 'none', 4.5, { s: c }) +
-    q.solid('M-30 -42Q-34 -12 -12 -10L12 -10Q34 -12 30 -42Z', c, M) +
-    q(oval(0, -42, 32, 9), lite(c, 0.3), M) +
-    q(oval(0, -42, 24, 5), '#8b7a6a', 0) +
+    q.line('M-30 -46Q-42 -48 -38 -34L-28 -28M30 -46Q42 -48 38 -34L28 -28', C.ink, 10) +
+    q.line('M-30 -46Q-42 -48 -38 -34L-28 -28M30 -46Q42 -48 38 -34L28 -28', c, 4.5) +
+    q.solid('M-30 -42Q-34 -12 -12 -10L12 -10Q34 -12 30 -42Z', c, { ink: M }) +
+    q.inked(oval(0, -42, 32, 9), lite(c, 0.3), M) +
+    q.flat(oval(0, -42, 24, 5), '#8b7a6a') +
     shine(q, 'M-22 -30Q-21 -22 -15 -18')
   );
 }
 export function brazier(p: Pen, k = 1) {
   const q = p.at(0, 0, k);
   return (
-    q('M-12 0L-4 -18M12 0L4 -18', 'none', 9) +
-    q('M-22 -26Q-30 -46 -16 -60Q-14 -48 -6 -70Q4 -56 6 -46Q12 -52 12 -60Q28 -42 20 -26Z', '#e8672f', M) +
-    q('M-12 -26Q-16 -38 -6 -50Q0 -40 4 -36Q10 -40 12 -26Z', C.lamp, 0) +
-    q.solid('M-24 -28L24 -28L14 -12L-14 -12Z', '#5a5560', M)
+    q.line('M-12 0L-4 -18M12 0L4 -18', C.ink, 9) +
+    q.inked('M-22 -26Q-30 -46 -16 -60Q-14 -48 -6 -70Q4 -56 6 -46Q12 -52 12 -60Q28 -42 20 -26Z', '#e8672f', M) +
+    q.flat('M-12 -26Q-16 -38 -6 -50Q0 -40 4 -36Q10 -40 12 -26Z', C.lamp) +
+    q.solid('M-24 -28L24 -28L14 -12L-14 -12Z', '#5a5560', { ink: M })
   );
 }
 export function lion(p: Pen, k = 1, f = 1) {
@@ -412,9 +400,9 @@ export function lion(p: Pen, k = 1, f = 1) {
   const c = '#c9bda8';
   return (
     shadow(q, 27, 9) +
-    q.solid(rect(-21, -15, 42, 15, 3), dark(c, 0.1), M) +
-    q.solid('M-14 -14Q-18 -40 -4 -48L12 -44Q20 -30 16 -14Z', c, M) +
-    q('M-10 -14L-10 -26M0 -14L0 -28', 'none', F) +
+    q.solid(rect(-21, -15, 42, 15, 3), dark(c, 0.1), { ink: M }) +
+    q.solid('M-14 -14Q-18 -40 -4 -48L12 -44Q20 -30 16 -14Z', c, { ink: M }) +
+    q.line('M-10 -14L-10 -26M0 -14L0 -28', C.ink, F) +
     [
       [-18, -50],
       [-14, -64],
@@ -422,36 +410,36 @@ export function lion(p: Pen, k = 1, f = 1) {
       [13, -62],
       [14, -48],
     ]
-      .map(([x, y]) => q.solid(oval(x, y, 9, 9), dark(c, 0.16), F))
+      .map(([x, y]) => q.solid(oval(x, y, 9, 9), dark(c, 0.16), { ink: F }))
       .join('') +
-    q.solid(oval(-3, -54, 16, 15), lite(c, 0.15), M) +
-    q(oval(-9, -57, 2.4, 3), C.ink, 0) +
-    q(oval(2, -57, 2.4, 3), C.ink, 0) +
-    q('M-12 -48Q-4 -41 5 -48', 'none', F) +
-    q(oval(-4, -52, 4, 3), dark(c, 0.4), 0)
+    q.solid(oval(-3, -54, 16, 15), lite(c, 0.15), { ink: M }) +
+    q.flat(oval(-9, -57, 2.4, 3), C.ink) +
+    q.flat(oval(2, -57, 2.4, 3), C.ink) +
+    q.line('M-12 -48Q-4 -41 5 -48', C.ink, F) +
+    q.flat(oval(-4, -52, 4, 3), dark(c, 0.4))
   );
 }
 export function lampPost(p: Pen, k = 1, n2 = 1) {
   const q = p.at(0, 0, k);
   return (
     shadow(q, 12, 5) +
-    q('M0 0L0 -84', 'none', 11) +
-    q('M0 0L0 -84', 'none', 5.5, { s: C.wood }) +
-    q(`M${n2 > 1 ? -22 : 0} -80L22 -80`, 'none', 10) +
-    q(`M${n2 > 1 ? -22 : 0} -80L22 -80`, 'none', 4.5, { s: C.woodLight }) +
+    q.line('M0 0L0 -84', C.ink, 11) +
+    q.line('M0 0L0 -84', C.wood, 5.5) +
+    q.line(`M${n2 > 1 ? -22 : 0} -80L22 -80`, C.ink, 10) +
+    q.line(`M${n2 > 1 ? -22 : 0} -80L22 -80`, C.woodLight, 4.5) +
     lantern(q.at(20, -72), 0.62) +
     (n2 > 1 ? lantern(q.at(-20, -72), 0.62) : '') +
-    q('M-12 -84Q0 -98 12 -84Z', C.slate, F)
+    q.inked('M-12 -84Q0 -98 12 -84Z', C.slate, F)
   );
 }
 export function banner(p: Pen, k = 1, t = '', col = C.cinnabar, h = 74) {
   const q = p.at(0, 0, k);
   return (
     shadow(q, 10, 4) +
-    q(`M0 0L0 ${-h - 34}`, 'none', 11) +
-    q(`M0 0L0 ${-h - 34}`, 'none', 5.5, { s: C.wood }) +
+    q.line(`M0 0L0 ${-h - 34}`, C.ink, 11) +
+    q.line(`M0 0L0 ${-h - 34}`, C.wood, 5.5) +
     flag(q.at(2, -h - 28), 30, h, t, { col }) +
-    q(oval(0, -h - 37, 5, 5), C.gold, F)
+    q.inked(oval(0, -h - 37, 5, 5), C.gold, F)
   );
 }
 export function pot(p: Pen, k = 1, flower = '#e58aa0') {
@@ -464,7 +452,7 @@ export function pot(p: Pen, k = 1, flower = '#e58aa0') {
       [0, -32],
       [-2, -21],
     ]
-      .map(([x, y]) => q(oval(x, y, 9, 8), C.moss, F))
+      .map(([x, y]) => q.inked(oval(x, y, 9, 8), C.moss, F))
       .join('') +
     [
       [-10, -26],
@@ -472,10 +460,10 @@ export function pot(p: Pen, k = 1, flower = '#e58aa0') {
       [-1, -35],
       [3, -23],
     ]
-      .map(([x, y]) => q(oval(x, y, 4.4, 4.2), flower, 0))
+      .map(([x, y]) => q.flat(oval(x, y, 4.4, 4.2), flower))
       .join('') +
-    q.solid('M-13 -18L13 -18L9 0L-9 0Z', C.indigo, M) +
-    q(rect(-15, -21, 30, 6, 2), lite(C.indigo, 0.2), F)
+    q.solid('M-13 -18L13 -18L9 0L-9 0Z', C.indigo, { ink: M }) +
+    q.inked(rect(-15, -21, 30, 6, 2), lite(C.indigo, 0.2), F)
   );
 }
 export function rock(p: Pen, k = 1, col = '#a89f92', seed = 1) {
@@ -484,36 +472,35 @@ export function rock(p: Pen, k = 1, col = '#a89f92', seed = 1) {
   const a = R.r(-5, 5);
   return (
     shadow(q, 26, 8) +
-    q.solid(
-      `M-25 -2Q-28 -14 -17 -19Q-12 -${30 + a} 2 -${29 + a}Q14 -${28 - a} 17 -17Q27 -14 24 -2Q0 5 -25 -2Z`,
-      col,
-      M,
-      { dx: 7, dy: 5 },
-    ) +
-    q(`M-10 -18Q-7 -25 1 -25`, 'none', 3.4, { s: lite(col, 0.5) })
+    q.solid(`M-25 -2Q-28 -14 -17 -19Q-12 -${30 + a} 2 -${29 + a}Q14 -${28 - a} 17 -17Q27 -14 24 -2Q0 5 -25 -2Z`, col, {
+      ink: M,
+      depth: [7, 5],
+    }) +
+    q.line(`M-10 -18Q-7 -25 1 -25`, lite(col, 0.5), 3.4)
   );
 }
 export function table(V: View, x: number, y: number, col = C.woodLight, set = true) {
   const v = V.move(x, y);
   const u = v.up(0, 0, 0);
-  let s = u(oval(4, 2, 26, 12), '#2c1c38', 0, { op: 0.25 });
+  let s = u.flat(oval(4, 2, 26, 12), '#2c1c38', 0.25);
   for (const [a, b] of [
     [-26, 8],
     [26, 2],
   ])
     s +=
-      u.solid(`M${a - 8} ${b - 12}L${a + 8} ${b - 12}L${a + 7} ${b}Q${a} ${b + 4} ${a - 7} ${b}Z`, C.cinnabar, F) +
-      u(oval(a, b - 12, 8.5, 4), lite(C.cinnabar, 0.3), F);
+      u.solid(`M${a - 8} ${b - 12}L${a + 8} ${b - 12}L${a + 7} ${b}Q${a} ${b + 4} ${a - 7} ${b}Z`, C.cinnabar, {
+        ink: F,
+      }) + u.inked(oval(a, b - 12, 8.5, 4), lite(C.cinnabar, 0.3), F);
   s +=
-    u('M0 -18L0 0', 'none', 13) +
-    u('M0 -18L0 0', 'none', 6, { s: dark(col, 0.2) }) +
-    u(oval(0, -18, 25, 11), dark(col, 0.3), M) +
-    u(oval(0, -22, 25, 11), col, M);
+    u.line('M0 -18L0 0', C.ink, 13) +
+    u.line('M0 -18L0 0', dark(col, 0.2), 6) +
+    u.inked(oval(0, -18, 25, 11), dark(col, 0.3), M) +
+    u.inked(oval(0, -22, 25, 11), col, M);
   if (set)
     s +=
-      u.solid('M-8 -28Q-8 -36 0 -36Q8 -36 8 -28Q6 -23 0 -23Q-6 -23 -8 -28Z', '#a5553a', F) +
-      u(oval(-14, -23, 3.6, 2.6), C.snow, 2) +
-      u(oval(13, -21, 3.6, 2.6), C.snow, 2);
+      u.solid('M-8 -28Q-8 -36 0 -36Q8 -36 8 -28Q6 -23 0 -23Q-6 -23 -8 -28Z', '#a5553a', { ink: F }) +
+      u.inked(oval(-14, -23, 3.6, 2.6), C.snow, 2) +
+      u.inked(oval(13, -21, 3.6, 2.6), C.snow, 2);
   return s;
 }
 export function fence(
@@ -532,13 +519,13 @@ export function fence(
     const a = at(0, zz);
     const b = at(1, zz);
     const d = poly([a, b], false);
-    s += flat(d, 'none', 8) + flat(d, 'none', 3.6, { s: lite(col, 0.1) });
+    s += screen.line(d, C.ink, 8) + screen.line(d, lite(col, 0.1), 3.6);
   }
   for (let i = 0; i <= k; i++) {
     const a = at(i / k, 0);
     const b = at(i / k, h);
     const d = poly([a, b], false);
-    s += flat(d, 'none', 10) + flat(d, 'none', 5, { s: col });
+    s += screen.line(d, C.ink, 10) + screen.line(d, col, 5);
   }
   return s;
 }
@@ -546,22 +533,24 @@ export function cart(V: View, x = 0, y = 0, load = 'hay') {
   const v = V.move(x, y);
   const f = v.front(0, -18, 0);
   const c = C.woodLight;
-  let s = v.up(0, 0)(oval(4, 4, 48, 16), '#2c1c38', 0, { op: 0.25 });
+  let s = v.up(0, 0).flat(oval(4, 4, 48, 16), '#2c1c38', 0.25);
   const wheel = (q: Pen) =>
-    q(oval(0, -17, 17), C.ink, M) +
-    q(oval(0, -17, 13), c, 0) +
-    q(oval(0, -17, 9), dark(c, 0.45), 0) +
-    q('M0 -30L0 -4M-13 -17L13 -17M-9 -26L9 -8M9 -26L-9 -8', 'none', 3, { s: lite(c, 0.1) }) +
-    q(oval(0, -17, 4), C.gold, F);
+    q.inked(oval(0, -17, 17), C.ink, M) +
+    q.flat(oval(0, -17, 13), c) +
+    q.flat(oval(0, -17, 9), dark(c, 0.45)) +
+    q.line('M0 -30L0 -4M-13 -17L13 -17M-9 -26L9 -8M9 -26L-9 -8', lite(c, 0.1), 3) +
+    q.inked(oval(0, -17, 4), C.gold, F);
   s += wheel(v.front(-4, 18, 0));
   const a = v.P(-38, -10, 20);
   const b = v.P(-78, -10, 6);
-  s += flat(poly([a, b], false), 'none', 10) + flat(poly([a, b], false), 'none', 4.5, { s: c });
+  s += screen.line(poly([a, b], false), C.ink, 10) + screen.line(poly([a, b], false), c, 4.5);
   s += box(v, -38, 36, -16, 16, 18, 34, c);
   if (load === 'hay')
     s +=
-      v.up(0, 0, 34).solid('M-38 0Q-36 -26 -12 -28Q6 -38 22 -26Q40 -22 38 4Q4 16 -38 0Z', '#dcb95e', M, { in: '' }) +
-      v.up(0, 0, 34)('M-20 -14L-8 -8M2 -20L12 -12M16 -6L26 -2M-6 0L4 3', 'none', 3, { s: dark('#dcb95e', 0.35) });
+      v
+        .up(0, 0, 34)
+        .solid('M-38 0Q-36 -26 -12 -28Q6 -38 22 -26Q40 -22 38 4Q4 16 -38 0Z', '#dcb95e', { ink: M, inner: '' }) +
+      v.up(0, 0, 34).line('M-20 -14L-8 -8M2 -20L12 -12M16 -6L26 -2M-6 0L4 3', dark('#dcb95e', 0.35), 3);
   else
     for (const [i, u] of [-24, -2, 20].entries())
       s += silkRoll(v.up(u, 0, 36), 0.8, [C.cinnabar, C.jade, C.plum][i], 8);
@@ -570,39 +559,38 @@ export function cart(V: View, x = 0, y = 0, load = 'hay') {
 }
 export function boat(V: View, x = 0, y = 0, { sail = true, col = C.wood, hood = true } = {}) {
   const u = V.up(x, y);
-  let s = u('M-70 6Q0 30 74 2Q40 18 -40 18Z', '#ffffff', 0, { op: 0.35 });
+  let s = u.flat('M-70 6Q0 30 74 2Q40 18 -40 18Z', '#ffffff', 0.35);
   if (sail) {
     s +=
-      u('M14 -12L14 -118', 'none', 11) +
-      u('M14 -12L14 -118', 'none', 5.5, { s: C.wood }) +
-      u.solid('M18 -112Q52 -96 56 -34L18 -26Z', '#e9d3a0', M, { dx: 8, dy: 0 }) +
-      u.solid('M10 -108Q-30 -92 -32 -34L10 -26Z', '#e9d3a0', M, { dx: 5, dy: 0 });
+      u.line('M14 -12L14 -118', C.ink, 11) +
+      u.line('M14 -12L14 -118', C.wood, 5.5) +
+      u.solid('M18 -112Q52 -96 56 -34L18 -26Z', '#e9d3a0', { ink: M, depth: [8, 0] }) +
+      u.solid('M10 -108Q-30 -92 -32 -34L10 -26Z', '#e9d3a0', { ink: M, depth: [5, 0] });
     for (const t of [0.25, 0.5, 0.75])
-      s += u(
+      s += u.line(
         `M18 ${-112 + 84 * t}L${18 + 37 * Math.sqrt(t)} ${-112 + 76 * t}M10 ${-108 + 80 * t}L${10 - 40 * Math.sqrt(t)} ${-108 + 74 * t}`,
-        'none',
+        C.wood,
         3,
-        { s: C.wood },
       );
   }
   s +=
-    u.solid('M-66 -18Q-40 -4 0 -4Q44 -4 72 -24Q64 10 34 14L-34 14Q-58 10 -66 -18Z', col, M, { dx: 0, dy: 8 }) +
-    u('M-66 -18Q-40 -4 0 -4Q44 -4 72 -24Q40 -16 0 -16Q-36 -16 -66 -18Z', lite(col, 0.35), M);
+    u.solid('M-66 -18Q-40 -4 0 -4Q44 -4 72 -24Q64 10 34 14L-34 14Q-58 10 -66 -18Z', col, { ink: M, depth: [0, 8] }) +
+    u.inked('M-66 -18Q-40 -4 0 -4Q44 -4 72 -24Q40 -16 0 -16Q-36 -16 -66 -18Z', lite(col, 0.35), M);
   if (hood)
     s +=
-      u.solid('M-34 -8Q-36 -38 -14 -38L10 -38Q-4 -34 -6 -6Q-20 -4 -34 -8Z', '#c99a55', M) +
-      u('M10 -38Q-4 -34 -6 -6L14 -6Q22 -36 10 -38Z', '#4a2a24', M) +
-      u('M-28 -12Q-30 -32 -12 -36M-18 -8Q-20 -28 -2 -37', 'none', 2.6, { s: dark('#c99a55', 0.35) });
+      u.solid('M-34 -8Q-36 -38 -14 -38L10 -38Q-4 -34 -6 -6Q-20 -4 -34 -8Z', '#c99a55', { ink: M }) +
+      u.inked('M10 -38Q-4 -34 -6 -6L14 -6Q22 -36 10 -38Z', '#4a2a24', M) +
+      u.line('M-28 -12Q-30 -32 -12 -36M-18 -8Q-20 -28 -2 -37', dark('#c99a55', 0.35), 2.6);
   return s;
 }
 export function stall(V: View, x = 0, y = 0, { col = C.cinnabar, goods = 'fruit' } = {}) {
   const v = V.move(x, y);
   const w = 78;
   const d = 40;
-  let s = v.up(6, 0)(oval(4, 2, 54, 22), '#2c1c38', 0, { op: 0.25 });
+  let s = v.up(6, 0).flat(oval(4, 2, 54, 22), '#2c1c38', 0.25);
   const post = (a: number, b: number, h: number) => {
     const L = poly([v.P(a, b, 0), v.P(a, b, h)], false);
-    return flat(L, 'none', 10) + flat(L, 'none', 4.6, { s: C.wood });
+    return screen.line(L, C.ink, 10) + screen.line(L, C.wood, 4.6);
   };
   s +=
     post(-w / 2 + 4, d / 2, 74) + post(w / 2 - 4, d / 2, 74) + box(v, -w / 2, w / 2, -d / 2, d / 4, 0, 26, C.woodLight);
@@ -625,7 +613,7 @@ export function stall(V: View, x = 0, y = 0, { col = C.cinnabar, goods = 'fruit'
       [-2, 0],
       [-12, -4],
     ])
-      s += v.up(a, b, 26)(oval(e, -4, 7, 6), c, F);
+      s += v.up(a, b, 26).inked(oval(e, -4, 7, 6), c, F);
   s += post(-w / 2 + 4, -d / 2, 60) + post(w / 2 - 4, -d / 2, 60);
   const k = 6;
   for (let i = 0; i < k; i++) {
@@ -636,7 +624,7 @@ export function stall(V: View, x = 0, y = 0, { col = C.cinnabar, goods = 'fruit'
     const B = v.P(b, d / 2 + 4, 84);
     const Q = v.P(b, -d / 2 - 10, 58);
     const D = v.P(a, -d / 2 - 10, 58);
-    s += flat(
+    s += screen.inked(
       `M${n(A[0])} ${n(A[1])}L${n(B[0])} ${n(B[1])}L${n(Q[0])} ${n(Q[1])}L${n(Q[0])} ${n(Q[1] + 6)}Q${n((Q[0] + D[0]) / 2)} ${n((Q[1] + D[1]) / 2 + 15)} ${n(D[0])} ${n(D[1] + 6)}L${n(D[0])} ${n(D[1])}Z`,
       c,
       F,
@@ -647,31 +635,31 @@ export function stall(V: View, x = 0, y = 0, { col = C.cinnabar, goods = 'fruit'
 export function sign(p: Pen, k = 1, t = '', col = C.woodLight) {
   const q = p.at(0, 0, k);
   return (
-    q('M0 0L0 -30', 'none', 10) +
-    q('M0 0L0 -30', 'none', 5, { s: C.wood }) +
-    q.solid(rect(-22, -52, 44, 26, 4), col, M) +
+    q.line('M0 0L0 -30', C.ink, 10) +
+    q.line('M0 0L0 -30', C.wood, 5) +
+    q.solid(rect(-22, -52, 44, 26, 4), col, { ink: M }) +
     q.text(t, 0, -39, 17, C.ink)
   );
 }
 export function mushroom(p: Pen, k = 1, col = C.plum) {
   const q = p.at(0, 0, k);
   return (
-    q.solid('M-5 -14L5 -14L7 0L-7 0Z', '#efe0c4', F) +
-    q.solid('M-17 -13Q-16 -30 0 -30Q16 -30 17 -13Q0 -8 -17 -13Z', col, M) +
-    q(oval(-6, -20, 3, 2.6), '#f4e3ff', 0) +
-    q(oval(6, -22, 2.6, 2.2), '#f4e3ff', 0)
+    q.solid('M-5 -14L5 -14L7 0L-7 0Z', '#efe0c4', { ink: F }) +
+    q.solid('M-17 -13Q-16 -30 0 -30Q16 -30 17 -13Q0 -8 -17 -13Z', col, { ink: M }) +
+    q.flat(oval(-6, -20, 3, 2.6), '#f4e3ff') +
+    q.flat(oval(6, -22, 2.6, 2.2), '#f4e3ff')
   );
 }
 export function snake(p: Pen, k = 1, col = '#7fb04a') {
   const q = p.at(0, 0, k);
   const d = 'M-26 -2Q-14 -14 -2 -4Q10 6 20 -6Q28 -20 14 -28Q6 -34 8 -44';
   return (
-    q(d, 'none', 16) +
-    q(d, 'none', 9, { s: col }) +
-    q(d, 'none', 9, { s: dark(col, 0.35), x: 'stroke-dasharray="5 11" stroke-linecap="butt"' }) +
-    q.solid('M-4 -50Q-2 -60 10 -58Q20 -56 17 -46Q10 -40 2 -43Z', col, M) +
-    q(oval(6, -52, 2.4, 2.8), C.ink, 0) +
-    q('M-4 -48L-12 -46', 'none', 2.6, { s: C.cinnabar })
+    q.line(d, C.ink, 16) +
+    q.line(d, col, 9) +
+    q.line(d, dark(col, 0.35), 9, 1, `stroke-dasharray="5 11" ${STRAIGHT_ENDS}`) +
+    q.solid('M-4 -50Q-2 -60 10 -58Q20 -56 17 -46Q10 -40 2 -43Z', col, { ink: M }) +
+    q.flat(oval(6, -52, 2.4, 2.8), C.ink) +
+    q.line('M-4 -48L-12 -46', C.cinnabar, 2.6)
   );
 }
 export function paifang(V: View, x = 0, y = 0, t = '', { col = C.cinnabar, tile = C.slate } = {}) {
@@ -683,9 +671,9 @@ export function paifang(V: View, x = 0, y = 0, t = '', { col = C.cinnabar, tile 
   for (const u of [-70, 70]) s += post(u);
   const f = v.front(0, -6, 0);
   s +=
-    f(rect(-78, -96, 156, 13, 2), T.front(C.indigo), M) +
-    f(rect(-66, -118, 132, 15, 2), T.front(col), M) +
-    [-46, 0, 46].map((u) => f(oval(u, -89.5, 4, 4), C.gold, 0)).join('');
+    f.inked(rect(-78, -96, 156, 13, 2), T.front(C.indigo), M) +
+    f.inked(rect(-66, -118, 132, 15, 2), T.front(col), M) +
+    [-46, 0, 46].map((u) => f.flat(oval(u, -89.5, 4, 4), C.gold)).join('');
   s += roof(v, {
     w: 190,
     d: 46,
@@ -711,45 +699,45 @@ export function panda(p: Pen, k = 1) {
   const b = '#37302f';
   return (
     shadow(q, 30, 9) +
-    q.solid(oval(0, -19, 23, 20), w, M) +
-    q.solid('M-22 -26Q0 -38 22 -26L20 -17Q0 -26 -20 -17Z', b, 0) +
-    q.solid(oval(-17, -4, 9, 7.5), b, F) +
-    q.solid(oval(17, -4, 9, 7.5), b, F) +
-    q(oval(-15, -62, 7, 7), b, F) +
-    q(oval(15, -62, 7, 7), b, F) +
-    q.solid(oval(0, -47, 21, 18.5), w, M) +
-    q('M-13 -50Q-9 -56 -4 -50Q-4 -43 -10 -42Q-15 -44 -13 -50Z', b, 0) +
-    q('M13 -50Q9 -56 4 -50Q4 -43 10 -42Q15 -44 13 -50Z', b, 0) +
-    q(oval(-8, -48, 1.8), w, 0) +
-    q(oval(8, -48, 1.8), w, 0) +
-    q(oval(0, -42, 3.2, 2.4), b, 0) +
-    q('M-4 -37Q0 -34 4 -37', 'none', 2.4) +
-    q('M14 -20L30 -46', 'none', 8) +
-    q('M14 -20L30 -46', 'none', 4, { s: '#8fb84a' }) +
-    q.solid(oval(15, -22, 7.5, 7), b, F)
+    q.solid(oval(0, -19, 23, 20), w, { ink: M }) +
+    q.solid('M-22 -26Q0 -38 22 -26L20 -17Q0 -26 -20 -17Z', b, { ink: 0 }) +
+    q.solid(oval(-17, -4, 9, 7.5), b, { ink: F }) +
+    q.solid(oval(17, -4, 9, 7.5), b, { ink: F }) +
+    q.inked(oval(-15, -62, 7, 7), b, F) +
+    q.inked(oval(15, -62, 7, 7), b, F) +
+    q.solid(oval(0, -47, 21, 18.5), w, { ink: M }) +
+    q.flat('M-13 -50Q-9 -56 -4 -50Q-4 -43 -10 -42Q-15 -44 -13 -50Z', b) +
+    q.flat('M13 -50Q9 -56 4 -50Q4 -43 10 -42Q15 -44 13 -50Z', b) +
+    q.flat(oval(-8, -48, 1.8), w) +
+    q.flat(oval(8, -48, 1.8), w) +
+    q.flat(oval(0, -42, 3.2, 2.4), b) +
+    q.line('M-4 -37Q0 -34 4 -37', C.ink, 2.4) +
+    q.line('M14 -20L30 -46', C.ink, 8) +
+    q.line('M14 -20L30 -46', '#8fb84a', 4) +
+    q.solid(oval(15, -22, 7.5, 7), b, { ink: F })
   );
 }
 export function crane(p: Pen, k = 1, f = 1) {
   const q = p.at(0, 0, k, k * f);
   return (
-    q('M-8 0Q-26 -28 -52 -26Q-40 -14 -34 -8Q-22 4 -8 6Z', '#fbf6ea', F) +
-    q('M-52 -26L-36 -12L-42 -24Z', C.ink, 2) +
-    q('M4 2Q6 -30 30 -40Q28 -20 24 -10Q18 2 4 6Z', '#fbf6ea', F) +
-    q('M30 -40L24 -18L22 -32Z', C.ink, 2) +
-    q('M-24 10L-40 16', 'none', 3) +
-    q.solid('M-26 8Q-4 -8 14 2Q26 4 40 -4L42 0Q28 12 12 11Q-6 16 -26 8Z', '#fbf6ea', F) +
-    q('M40 -3L52 -2L42 1Z', C.gold, 2) +
-    q(oval(39, -4, 3, 2.4), C.cinnabar, 0)
+    q.inked('M-8 0Q-26 -28 -52 -26Q-40 -14 -34 -8Q-22 4 -8 6Z', '#fbf6ea', F) +
+    q.inked('M-52 -26L-36 -12L-42 -24Z', C.ink, 2) +
+    q.inked('M4 2Q6 -30 30 -40Q28 -20 24 -10Q18 2 4 6Z', '#fbf6ea', F) +
+    q.inked('M30 -40L24 -18L22 -32Z', C.ink, 2) +
+    q.line('M-24 10L-40 16', C.ink, 3) +
+    q.solid('M-26 8Q-4 -8 14 2Q26 4 40 -4L42 0Q28 12 12 11Q-6 16 -26 8Z', '#fbf6ea', { ink: F }) +
+    q.inked('M40 -3L52 -2L42 1Z', C.gold, 2) +
+    q.flat(oval(39, -4, 3, 2.4), C.cinnabar)
   );
 }
 export function duck(p: Pen, k = 1, f = 1) {
   const q = p.at(0, 0, k, k * f);
   return (
-    q('M-22 3Q0 12 24 3', 'none', 3, { s: '#f1f8ec', op: 0.8 }) +
-    q.solid('M-18 -6Q-22 -12 -20 -14Q-10 -10 4 -10Q14 -8 14 0Q4 6 -10 4Q-18 2 -18 -6Z', '#b98252', F) +
-    q.solid(oval(10, -14, 7, 7), '#3f7a5c', F) +
-    q('M16 -14L24 -12L16 -10Z', C.gold, 2) +
-    q(oval(12, -15, 1.5), C.snow, 0)
+    q.line('M-22 3Q0 12 24 3', '#f1f8ec', 3, 0.8) +
+    q.solid('M-18 -6Q-22 -12 -20 -14Q-10 -10 4 -10Q14 -8 14 0Q4 6 -10 4Q-18 2 -18 -6Z', '#b98252', { ink: F }) +
+    q.solid(oval(10, -14, 7, 7), '#3f7a5c', { ink: F }) +
+    q.inked('M16 -14L24 -12L16 -10Z', C.gold, 2) +
+    q.flat(oval(12, -15, 1.5), C.snow)
   );
 }
 export function haystack(p: Pen, k = 1) {
@@ -757,12 +745,10 @@ export function haystack(p: Pen, k = 1) {
   const c = '#dcb95e';
   return (
     shadow(q, 34, 10) +
-    q.solid('M-32 -2Q-34 -40 0 -56Q34 -40 32 -2Q0 8 -32 -2Z', c, M, { dx: 8, dy: 4 }) +
-    q('M-18 -12L-14 -26M-4 -8L-2 -24M10 -12L8 -28M-8 -32L-4 -42M6 -36L4 -44M20 -10L17 -20', 'none', 3, {
-      s: dark(c, 0.34),
-    }) +
-    q('M0 -54L0 -66', 'none', 8) +
-    q('M0 -54L0 -66', 'none', 3.6, { s: C.wood })
+    q.solid('M-32 -2Q-34 -40 0 -56Q34 -40 32 -2Q0 8 -32 -2Z', c, { ink: M, depth: [8, 4] }) +
+    q.line('M-18 -12L-14 -26M-4 -8L-2 -24M10 -12L8 -28M-8 -32L-4 -42M6 -36L4 -44M20 -10L17 -20', dark(c, 0.34), 3) +
+    q.line('M0 -54L0 -66', C.ink, 8) +
+    q.line('M0 -54L0 -66', C.wood, 3.6)
   );
 }
 export function well(V: View, x = 0, y = 0) {
@@ -770,14 +756,12 @@ export function well(V: View, x = 0, y = 0) {
   const u = v.up(0, 0);
   return (
     shadow(u, 34, 12) +
-    u.solid('M-26 -24L-26 -2Q0 12 26 -2L26 -24Z', C.stone, M) +
-    u('M-14 -12L-14 2M2 -14L2 6M16 -12L16 2', 'none', 2.4, { s: dark(C.stone, 0.3) }) +
-    u(oval(0, -24, 26, 10), lite(C.stone, 0.3), M) +
-    u(oval(0, -24, 17, 6), '#3f6f78', F) +
-    [-24, 24]
-      .map((a) => u(`M${a} -22L${a} -66`, 'none', 11) + u(`M${a} -22L${a} -66`, 'none', 5.4, { s: C.wood }))
-      .join('') +
-    u('M0 -62L0 -30', 'none', 3) +
+    u.solid('M-26 -24L-26 -2Q0 12 26 -2L26 -24Z', C.stone, { ink: M }) +
+    u.line('M-14 -12L-14 2M2 -14L2 6M16 -12L16 2', dark(C.stone, 0.3), 2.4) +
+    u.inked(oval(0, -24, 26, 10), lite(C.stone, 0.3), M) +
+    u.inked(oval(0, -24, 17, 6), '#3f6f78', F) +
+    [-24, 24].map((a) => u.line(`M${a} -22L${a} -66`, C.ink, 11) + u.line(`M${a} -22L${a} -66`, C.wood, 5.4)).join('') +
+    u.line('M0 -62L0 -30', C.ink, 3) +
     roof(v, {
       w: 78,
       d: 44,
@@ -798,37 +782,39 @@ export function buffalo(p: Pen, k = 1, f = 1) {
   const c = '#7a6f72';
   return (
     shadow(q, 42, 10) +
-    [-24, -8, 14, 26].map((x) => q.solid(rect(x - 6, -16, 12, 17, 4), dark(c, 0.14), F)).join('') +
-    q('M36 -38Q46 -30 42 -16', 'none', 7) +
-    q('M36 -38Q46 -30 42 -16', 'none', 3, { s: c }) +
-    q.solid('M-32 -26Q-34 -48 -4 -48Q34 -50 38 -30Q38 -10 20 -9L-18 -9Q-32 -10 -32 -26Z', c, M, { dx: 4, dy: 6 }) +
-    q('M-40 -50Q-62 -50 -60 -66Q-50 -58 -38 -58M-26 -52Q-8 -56 -12 -70Q-20 -60 -30 -58', '#e9dcc0', F) +
-    q.solid('M-48 -52Q-34 -62 -22 -52Q-20 -34 -28 -24Q-38 -20 -46 -26Q-52 -38 -48 -52Z', lite(c, 0.08), M) +
-    q.solid(oval(-38, -28, 10, 7), lite(c, 0.3), F) +
-    q(oval(-44, -42, 2, 3), C.ink, 0) +
-    q(oval(-30, -42, 2, 3), C.ink, 0) +
-    q(oval(-41, -28, 1.6), C.ink, 0) +
-    q(oval(-35, -28, 1.6), C.ink, 0)
+    [-24, -8, 14, 26].map((x) => q.solid(rect(x - 6, -16, 12, 17, 4), dark(c, 0.14), { ink: F })).join('') +
+    q.line('M36 -38Q46 -30 42 -16', C.ink, 7) +
+    q.line('M36 -38Q46 -30 42 -16', c, 3) +
+    q.solid('M-32 -26Q-34 -48 -4 -48Q34 -50 38 -30Q38 -10 20 -9L-18 -9Q-32 -10 -32 -26Z', c, {
+      ink: M,
+      depth: [4, 6],
+    }) +
+    q.inked('M-40 -50Q-62 -50 -60 -66Q-50 -58 -38 -58M-26 -52Q-8 -56 -12 -70Q-20 -60 -30 -58', '#e9dcc0', F) +
+    q.solid('M-48 -52Q-34 -62 -22 -52Q-20 -34 -28 -24Q-38 -20 -46 -26Q-52 -38 -48 -52Z', lite(c, 0.08), { ink: M }) +
+    q.solid(oval(-38, -28, 10, 7), lite(c, 0.3), { ink: F }) +
+    q.flat(oval(-44, -42, 2, 3), C.ink) +
+    q.flat(oval(-30, -42, 2, 3), C.ink) +
+    q.flat(oval(-41, -28, 1.6), C.ink) +
+    q.flat(oval(-35, -28, 1.6), C.ink)
   );
 }
 /** The trade mark a house wears on its roof: a disc that reads at a hundred pixels. */
 export function emblem(p: Pen, k = 1, kind = 'swords') {
   const q = p.at(0, 0, k);
   const disc = (a: string, b: string) =>
-    q.solid(oval(0, -32, 33, 33), a, M, { dx: 4, dy: 4 }) + q(oval(0, -32, 25, 25), b, F);
+    q.solid(oval(0, -32, 33, 33), a, { ink: M, depth: [4, 4] }) + q.inked(oval(0, -32, 25, 25), b, F);
   if (kind === 'moon')
     return (
       disc(C.gold, C.indigo) +
-      q('M8 -50Q-16 -48 -16 -30Q-14 -12 8 -13Q-2 -20 -2 -32Q-2 -44 8 -50Z', '#ffe7a0', F) +
+      q.inked('M8 -50Q-16 -48 -16 -30Q-14 -12 8 -13Q-2 -20 -2 -32Q-2 -44 8 -50Z', '#ffe7a0', F) +
       [
         [10, -38],
         [14, -24],
       ]
         .map(([x, y]) =>
-          q(
+          q.flat(
             `M${x} ${y - 5}L${x + 1.6} ${y - 1.6}L${x + 5} ${y}L${x + 1.6} ${y + 1.6}L${x} ${y + 5}L${x - 1.6} ${y + 1.6}L${x - 5} ${y}L${x - 1.6} ${y - 1.6}Z`,
             '#ffe7a0',
-            0,
           ),
         )
         .join('')
@@ -840,13 +826,13 @@ export function mortar(p: Pen, k = 1) {
   const c = '#b3aa9c';
   return (
     shadow(q, 34, 10) +
-    q('M6 -40L26 -78', 'none', 19) +
-    q('M6 -40L26 -78', 'none', 11, { s: '#d5ccba' }) +
-    q('M-14 -44Q-22 -58 -12 -68Q-4 -60 -4 -46Z', '#6d9a4a', F) +
-    q('M-4 -44Q-6 -60 6 -64Q10 -54 4 -44Z', '#8fb653', F) +
-    q.solid('M-34 -42Q-32 -10 -14 -8L-18 0L18 0L14 -8Q32 -10 34 -42Z', c, M, { dx: 7, dy: 4 }) +
-    q('M-34 -42Q0 -30 34 -42', 'none', F) +
-    q(rect(-37, -47, 74, 9, 4), lite(c, 0.3), M) +
+    q.line('M6 -40L26 -78', C.ink, 19) +
+    q.line('M6 -40L26 -78', '#d5ccba', 11) +
+    q.inked('M-14 -44Q-22 -58 -12 -68Q-4 -60 -4 -46Z', '#6d9a4a', F) +
+    q.inked('M-4 -44Q-6 -60 6 -64Q10 -54 4 -44Z', '#8fb653', F) +
+    q.solid('M-34 -42Q-32 -10 -14 -8L-18 0L18 0L14 -8Q32 -10 34 -42Z', c, { ink: M, depth: [7, 4] }) +
+    q.line('M-34 -42Q0 -30 34 -42', C.ink, F) +
+    q.inked(rect(-37, -47, 74, 9, 4), lite(c, 0.3), M) +
     shine(q, 'M-26 -32Q-24 -20 -17 -15')
   );
 }

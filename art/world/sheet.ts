@@ -2,6 +2,7 @@
 import { mkdirSync } from 'node:fs';
 import { renderAsync } from '@resvg/resvg-js';
 import sharp from 'sharp';
+import { drawTown } from './drawTown';
 import { field, housefront, ON_ITS_PLOT } from './fields';
 import { meadow } from './ground';
 import { house, type Trade, trades } from './houses';
@@ -12,7 +13,7 @@ import { HOUSE_SCALE, PLAN_HEIGHT, PLAN_WIDTH } from './plan/town';
 import { sights } from './sights';
 import { housePicture } from './states';
 import { HOUSE_PIXELS, MAP_HEIGHT, MAP_WIDTH, planOf } from './towns';
-import { paintVista } from './vista';
+import { drawVista, paintVista } from './vista';
 
 /** Draws at twice the size and averages, so that ink edges stay smooth. */
 async function save(name: string, width: number, height: number, content: string): Promise<void> {
@@ -84,7 +85,7 @@ const sheets: Record<string, () => Promise<void>> = {
 async function town(number: number): Promise<void> {
   const started = performance.now();
   const plan = planOf(number);
-  const canvas = paintTown(plan);
+  const canvas = paintTown(drawTown(plan));
   const painted = performance.now();
   const files = Object.values(await cutTown(canvas));
   const size = files.reduce((sum, file) => sum + file.length, 0);
@@ -105,7 +106,7 @@ async function town(number: number): Promise<void> {
 }
 
 async function vista(): Promise<void> {
-  for (const [name, file] of Object.entries(await paintVista())) {
+  for (const [name, file] of Object.entries(await paintVista(drawVista()))) {
     console.log(name, file.length >> 10, 'KB');
     await sharp(file).resize(750).png().toFile(`pictures/vista-${name}.png`);
   }

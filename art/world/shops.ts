@@ -1,6 +1,6 @@
 /** The younger trades. Like the older houses, each returns its ground and its body. */
 import { type House, housed, r } from './buildings';
-import { C, env, flat, oval, type Pen, poly, rect, type View } from './kit';
+import { C, env, oval, type Pen, poly, rect, STRAIGHT_ENDS, screen, type View } from './kit';
 import {
   board,
   box,
@@ -27,9 +27,9 @@ const goods = (content: string) => (env.bare ? '' : content);
 
 /** A wide front without a wall, warm light inside. */
 const openFront = (p: Pen, width: number, height: number) =>
-  p(rect(-width / 2, -height, width, height), '#53302a', PART) +
-  p(rect(-width / 2 + 4, -height + 4, width - 8, height - 8), env.lit ? '#f3b25a' : '#6d5148', 0, { op: 0.75 }) +
-  p(rect(-width / 2 + 4, -height + 4, width - 8, 14), '#2c1c38', 0, { op: 0.3 });
+  p.inked(rect(-width / 2, -height, width, height), '#53302a', PART) +
+  p.flat(rect(-width / 2 + 4, -height + 4, width - 8, height - 8), env.lit ? '#f3b25a' : '#6d5148', 0.75) +
+  p.flat(rect(-width / 2 + 4, -height + 4, width - 8, 14), '#2c1c38', 0.3);
 
 function noodleHouse(V: View): House {
   const z0 = 8;
@@ -40,7 +40,7 @@ function noodleHouse(V: View): House {
     s += r.cloth(a.F.at(u, -64), 24, 22, i % 2 ? '#f4e4c2' : C.indigo);
   s += box(V, -82, 82, -78, -60, z0, z0 + 26, C.woodLight);
   for (const u of [-50, -16, 20, 52]) {
-    s += goods(V.up(u, -68, z0 + 26).solid('M-10 -8Q-8 0 -4 1L4 1Q8 0 10 -8Q0 -12 -10 -8Z', '#f7f0de', FINE));
+    s += goods(V.up(u, -68, z0 + 26).solid('M-10 -8Q-8 0 -4 1L4 1Q8 0 10 -8Q0 -12 -10 -8Z', '#f7f0de', { ink: FINE }));
   }
   s += roof(V, { w: 228, d: 166, z: z0 + 78, h: 74, kind: 'hipgable', col: '#dd8b36', ridge: '#8a4a22' });
   s += board(V.front(0, -84, z0 + 84), 42, 34, '麵', { col: C.cinnabar, size: 31 });
@@ -116,14 +116,12 @@ function pickleHouse(V: View): House {
       [-8, 8]
         .map(
           (u) =>
-            big.at(44, 0)(`M${u} 4L${u - 18} -84`, 'none', 8) +
-            big.at(44, 0)(`M${u} 4L${u - 18} -84`, 'none', 4, { s: C.woodLight }),
+            big.at(44, 0).line(`M${u} 4L${u - 18} -84`, C.ink, 8) +
+            big.at(44, 0).line(`M${u} 4L${u - 18} -84`, C.woodLight, 4),
         )
         .join('') +
       [0.2, 0.4, 0.6, 0.8]
-        .map((t) =>
-          big.at(44, 0)(`M${-8 - 18 * t} ${4 - 88 * t}L${8 - 18 * t} ${4 - 88 * t}`, 'none', 4, { s: C.wood }),
-        )
+        .map((t) => big.at(44, 0).line(`M${-8 - 18 * t} ${4 - 88 * t}L${8 - 18 * t} ${4 - 88 * t}`, C.wood, 4))
         .join(''),
   );
   return housed(pad(V, { w: 256, d: 226, y: -12, col: '#d2bd92', seed: 35 }) + cast(H, { w: 156, d: 94, h: 100 }), s);
@@ -149,7 +147,7 @@ function bathhouse(V: View): House {
     roundWindow(a.S.at(0, -16), 15) +
     a.posts();
   s +=
-    a.F.at(-24, 0)('M-24 0L-24 -40Q-24 -58 0 -58Q24 -58 24 -40L24 0Z', '#6b5a50', PART) +
+    a.F.at(-24, 0).inked('M-24 0L-24 -40Q-24 -58 0 -58Q24 -58 24 -40L24 0Z', '#6b5a50', PART) +
     r.cloth(a.F.at(-24, -52), 42, 26, '#4d8fae');
   s += roundWindow(a.F.at(-74, -16), 14) + roundWindow(a.F.at(26, -16), 14) + roundWindow(a.F.at(72, -16), 14);
   const top = z0 + 66;
@@ -197,7 +195,7 @@ function waterMill(V: View): House {
   });
   // The race runs along the left wall and under the wheel.
   const race = (width: number, colour: string) =>
-    flat(poly([V.P(-92, 118), V.P(-92, -128)], false), 'none', width, { s: colour, x: 'stroke-linecap="butt"' });
+    screen.line(poly([V.P(-92, 118), V.P(-92, -128)], false), colour, width, 1, STRAIGHT_ENDS);
   let ground = pad(V, { w: 250, d: 214, y: -8, seed: 39 });
   ground +=
     race(58, C.ink) +
@@ -224,8 +222,8 @@ function waterMill(V: View): House {
   });
   s += board(H.front(34, -78, z0 + 70), 36, 30, '磨', { col: '#4d5c33', size: 27 });
   const hub = V.up(-78, -34, 62);
-  s += hub('M0 0L60 -10', 'none', 15) + hub('M0 0L60 -10', 'none', 8, { s: C.wood }) + wares.millWheel(hub, 1.06, 8);
-  s += hub('M-34 78Q-18 66 0 80Q18 66 34 80Q48 88 26 94L-28 94Q-48 88 -34 78Z', '#f1f8ec', 0, { op: 0.95 });
+  s += hub.line('M0 0L60 -10', C.ink, 15) + hub.line('M0 0L60 -10', C.wood, 8) + wares.millWheel(hub, 1.06, 8);
+  s += hub.flat('M-34 78Q-18 66 0 80Q18 66 34 80Q48 88 26 94L-28 94Q-48 88 -34 78Z', '#f1f8ec', 0.95);
   s += box(V, 28, 92, -76, -58, 0, 14, C.woodLight);
   s += goods(
     wares.flourSack(V.up(26, -96), 0.95) + wares.flourSack(V.up(50, -104), 1) + wares.donkey(V.up(108, -104), 0.95),
@@ -255,13 +253,13 @@ function rougeShop(V: View): House {
   // The moon door, and a shelf of little bottles in the window.
   const moon = a.F.at(-26, 0);
   s +=
-    moon(oval(0, -31, 34), '#b9605c', PART) +
-    moon(oval(0, -31, 27), env.lit ? '#ffd9a0' : '#8c7f86', FINE) +
-    moon('M-10 -6L-10 0L10 0L10 -6Z', '#b9605c', 0);
+    moon.inked(oval(0, -31, 34), '#b9605c', PART) +
+    moon.inked(oval(0, -31, 27), env.lit ? '#ffd9a0' : '#8c7f86', FINE) +
+    moon.flat('M-10 -6L-10 0L10 0L10 -6Z', '#b9605c');
   const shelf = a.F.at(42, -22);
   s +=
-    shelf(rect(-24, -40, 48, 40, 8), '#b9605c', PART) +
-    shelf(rect(-19, -35, 38, 31, 5), env.lit ? C.lamp : '#75808a', 0);
+    shelf.inked(rect(-24, -40, 48, 40, 8), '#b9605c', PART) +
+    shelf.flat(rect(-19, -35, 38, 31, 5), env.lit ? C.lamp : '#75808a');
   s += goods(
     [-11, 1, 13].map((u, i) => wares.bottle(shelf.at(u, -4), 0.72, ['#7fb3a5', '#c9657a', '#8f79b0'][i])).join(''),
   );
@@ -296,8 +294,8 @@ function escortOffice(V: View): House {
   let s = platform(V, { w: 224, d: 136, h: z0, col: C.stoneDark }) + a.s + lattice(a.S.at(0, -28), 34, 30) + a.posts();
   // The passage through the middle, high enough for a loaded cart.
   s +=
-    a.F(rect(-36, -76, 72, 76, 3), '#4a2a24', PART) +
-    a.F(
+    a.F.inked(rect(-36, -76, 72, 76, 3), '#4a2a24', PART) +
+    a.F.flat(
       poly([
         [-28, 0],
         [28, 0],
@@ -305,10 +303,9 @@ function escortOffice(V: View): House {
         [-20, -52],
       ]),
       env.lit ? '#e9c586' : '#8b7b70',
-      0,
     );
   s +=
-    a.F(
+    a.F.inked(
       poly([
         [-34, 0],
         [-34, -74],
@@ -318,7 +315,7 @@ function escortOffice(V: View): House {
       C.cinnabar,
       FINE,
     ) +
-    a.F(
+    a.F.inked(
       poly([
         [34, 0],
         [34, -74],
@@ -333,8 +330,7 @@ function escortOffice(V: View): House {
   s += board(V.front(0, -82, z0 + 90), 48, 38, '鏢', { col: '#1f3b40', size: 35 });
   const lion = r.lion(V.up(-92, -98), 1.02);
   const parcel = V.up(-96, -98).at(0, -44);
-  s +=
-    lion + goods(parcel(rect(-9, -7, 18, 13, 2), '#e3cfa4', FINE) + parcel('M0 -7L0 6', 'none', 3, { s: C.cinnabar }));
+  s += lion + goods(parcel.inked(rect(-9, -7, 18, 13, 2), '#e3cfa4', FINE) + parcel.line('M0 -7L0 6', C.cinnabar, 3));
   s += r.lion(V.up(20, -104), 0.98, -1) + goods(wares.escortCart(V, 84, -116, '鏢'));
   return housed(
     pad(V, { w: 268, d: 222, y: -18, col: '#d3c19a', seed: 43, paved: true }) + cast(V, { w: 224, d: 136, h: 140 }),

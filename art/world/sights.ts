@@ -21,20 +21,20 @@ const card =
     draw(V.up(0, 0), k, seed);
 
 const post = (q: Pen, x: number, height: number, colour = C.wood) =>
-  q(`M${x} 0L${x} ${-height}`, 'none', 10) + q(`M${x} 0L${x} ${-height}`, 'none', 5, { s: colour });
+  q.line(`M${x} 0L${x} ${-height}`, C.ink, 10) + q.line(`M${x} 0L${x} ${-height}`, colour, 5);
 
 export function umbrella(p: Pen, k = 1, colour: string = C.cinnabar): string {
   const q = p.at(0, 0, k);
   return (
     r.shadow(q, 24, 8) +
-    q('M0 0L0 -46', 'none', 7) +
-    q('M0 0L0 -46', 'none', 3, { s: C.woodLight }) +
-    q.solid('M-36 -34Q-30 -66 0 -70Q30 -66 36 -34Q24 -42 12 -34Q0 -42 -12 -34Q-24 -42 -36 -34Z', colour, PART, {
-      dx: 6,
-      dy: 4,
+    q.line('M0 0L0 -46', C.ink, 7) +
+    q.line('M0 0L0 -46', C.woodLight, 3) +
+    q.solid('M-36 -34Q-30 -66 0 -70Q30 -66 36 -34Q24 -42 12 -34Q0 -42 -12 -34Q-24 -42 -36 -34Z', colour, {
+      ink: PART,
+      depth: [6, 4],
     }) +
-    q('M0 -70Q-14 -56 -12 -34M0 -70Q14 -56 12 -34', 'none', 2.4, { s: dark(colour, 0.35) }) +
-    q('M0 -70L0 -77', 'none', 5)
+    q.line('M0 -70Q-14 -56 -12 -34M0 -70Q14 -56 12 -34', dark(colour, 0.35), 2.4) +
+    q.line('M0 -70L0 -77', C.ink, 5)
   );
 }
 
@@ -44,9 +44,9 @@ export function kite(p: Pen, k = 1, seed = 1): string {
   const q = p.at(0, -6, k).rot(dice.r(-40, 40));
   const colour = dice.pick([C.cinnabar, '#e9b84a', C.jade, C.indigo, '#e58aa0']);
   return (
-    q('M0 22Q14 32 6 44Q-4 54 10 62', 'none', 4, { s: lite(colour, 0.2) }) +
-    q.solid('M0 -24L21 0L0 24L-21 0Z', colour, FINE, { dx: 4, dy: 3 }) +
-    q('M0 -24L0 24M-21 0L21 0', 'none', 2.4, { s: lite(colour, 0.6) })
+    q.line('M0 22Q14 32 6 44Q-4 54 10 62', lite(colour, 0.2), 4) +
+    q.solid('M0 -24L21 0L0 24L-21 0Z', colour, { ink: FINE, depth: [4, 3] }) +
+    q.line('M0 -24L0 24M-21 0L21 0', lite(colour, 0.6), 2.4)
   );
 }
 
@@ -54,16 +54,16 @@ const beehive = (p: Pen, k: number) => {
   const q = p.at(0, 0, k);
   return (
     r.shadow(q, 22, 7) +
-    q.solid(rect(-18, -10, 36, 10, 2), C.wood, FINE) +
-    q.solid('M-18 -10Q-22 -46 0 -50Q22 -46 18 -10Z', '#e8bb58', PART) +
-    q('M-19 -20Q0 -15 19 -20M-18 -31Q0 -26 18 -31M-13 -42Q0 -38 13 -42', 'none', 2.6, { s: '#a87a30' }) +
-    q(oval(0, -15, 5, 4), C.ink, 0) +
+    q.solid(rect(-18, -10, 36, 10, 2), C.wood, { ink: FINE }) +
+    q.solid('M-18 -10Q-22 -46 0 -50Q22 -46 18 -10Z', '#e8bb58', { ink: PART }) +
+    q.line('M-19 -20Q0 -15 19 -20M-18 -31Q0 -26 18 -31M-13 -42Q0 -38 13 -42', '#a87a30', 2.6) +
+    q.flat(oval(0, -15, 5, 4), C.ink) +
     [
       [26, -44],
       [-25, -50],
       [16, -60],
     ]
-      .map(([x, y]) => q(oval(x, y, 3.4, 2.6), C.gold, 1.8))
+      .map(([x, y]) => q.inked(oval(x, y, 3.4, 2.6), C.gold, 1.8))
       .join('')
   );
 };
@@ -71,27 +71,27 @@ const beehive = (p: Pen, k: number) => {
 const fishRack = (p: Pen, k: number) => {
   const q = p.at(0, 0, k);
   const fish = (x: number) =>
-    q(`M${x} -46L${x - 5} -52L${x + 5} -52Z`, '#8fb3b9', 2) +
-    q.solid(`M${x} -48Q${x - 8} -32 ${x} -16Q${x + 8} -32 ${x} -48Z`, '#a9c7c9', FINE);
+    q.inked(`M${x} -46L${x - 5} -52L${x + 5} -52Z`, '#8fb3b9', 2) +
+    q.solid(`M${x} -48Q${x - 8} -32 ${x} -16Q${x + 8} -32 ${x} -48Z`, '#a9c7c9', { ink: FINE });
   return (
     r.shadow(q, 36, 7) +
     post(q, -32, 58) +
     post(q, 32, 58) +
     [-19, -6, 7, 20].map(fish).join('') +
-    q('M-38 -54L38 -54', 'none', 9) +
-    q('M-38 -54L38 -54', 'none', 4, { s: C.woodLight })
+    q.line('M-38 -54L38 -54', C.ink, 9) +
+    q.line('M-38 -54L38 -54', C.woodLight, 4)
   );
 };
 
 export function tent(p: Pen, k = 1, colour = '#d9694a'): string {
   const q = p.at(0, 0, k);
   return (
-    q(oval(10, 2, 64, 17), '#2c1c38', 0, { op: 0.24 }) +
-    q('M0 -92L0 -108', 'none', 8) +
+    q.flat(oval(10, 2, 64, 17), '#2c1c38', 0.24) +
+    q.line('M0 -92L0 -108', C.ink, 8) +
     flag(q.at(2, -108), 16, 14, '', { col: C.gold }) +
-    q.solid('M-58 0Q-20 -40 0 -94Q20 -40 60 -4Q20 10 -58 0Z', '#f1e0bb', PART, { dx: 14, dy: 4 }) +
-    q('M-58 0Q-20 -40 0 -94Q-8 -40 -22 3ZM22 4Q12 -40 0 -94Q20 -40 60 -4Z', colour, FINE) +
-    q('M-12 4Q-4 -28 0 -46Q6 -26 14 4Z', '#5b3a32', FINE)
+    q.solid('M-58 0Q-20 -40 0 -94Q20 -40 60 -4Q20 10 -58 0Z', '#f1e0bb', { ink: PART, depth: [14, 4] }) +
+    q.inked('M-58 0Q-20 -40 0 -94Q-8 -40 -22 3ZM22 4Q12 -40 0 -94Q20 -40 60 -4Z', colour, FINE) +
+    q.inked('M-12 4Q-4 -28 0 -46Q6 -26 14 4Z', '#5b3a32', FINE)
   );
 }
 
@@ -100,19 +100,17 @@ function camel(p: Pen, k = 1, side = 1): string {
   const coat = '#d5a566';
   return (
     r.shadow(q, 44, 11) +
-    [-22, -10, 16, 27].map((x) => q.solid(rect(x - 4.5, -28, 9, 29, 3), dark(coat, 0.12), FINE)).join('') +
-    q.solid(
-      'M-30 -30Q-34 -50 -20 -54Q-14 -76 -3 -56Q4 -52 9 -58Q18 -76 27 -54Q40 -46 34 -30Q14 -20 -30 -30Z',
-      coat,
-      PART,
-      { dx: 4, dy: 6 },
-    ) +
-    q.solid('M-28 -40Q-44 -44 -44 -66L-46 -84Q-44 -94 -34 -92L-30 -70Q-26 -56 -20 -52Z', coat, PART) +
-    q.solid('M-34 -94Q-44 -98 -62 -88Q-64 -78 -52 -78L-36 -78Z', lite(coat, 0.12), PART) +
-    q('M-48 -86Q-44 -83 -40 -86', 'none', 2.6) +
-    q(oval(-57, -84, 1.6), C.ink, 0) +
-    q.solid('M-14 -58Q2 -44 18 -58L20 -34Q2 -28 -16 -34Z', C.cinnabar, FINE) +
-    q('M-15 -40Q2 -34 19 -40', 'none', 4, { s: C.gold })
+    [-22, -10, 16, 27].map((x) => q.solid(rect(x - 4.5, -28, 9, 29, 3), dark(coat, 0.12), { ink: FINE })).join('') +
+    q.solid('M-30 -30Q-34 -50 -20 -54Q-14 -76 -3 -56Q4 -52 9 -58Q18 -76 27 -54Q40 -46 34 -30Q14 -20 -30 -30Z', coat, {
+      ink: PART,
+      depth: [4, 6],
+    }) +
+    q.solid('M-28 -40Q-44 -44 -44 -66L-46 -84Q-44 -94 -34 -92L-30 -70Q-26 -56 -20 -52Z', coat, { ink: PART }) +
+    q.solid('M-34 -94Q-44 -98 -62 -88Q-64 -78 -52 -78L-36 -78Z', lite(coat, 0.12), { ink: PART }) +
+    q.line('M-48 -86Q-44 -83 -40 -86', C.ink, 2.6) +
+    q.flat(oval(-57, -84, 1.6), C.ink) +
+    q.solid('M-14 -58Q2 -44 18 -58L20 -34Q2 -28 -16 -34Z', C.cinnabar, { ink: FINE }) +
+    q.line('M-15 -40Q2 -34 19 -40', C.gold, 4)
   );
 }
 
@@ -120,10 +118,10 @@ function melon(p: Pen, k = 1, colour = '#6f9a45'): string {
   const q = p.at(0, 0, k);
   return (
     r.shadow(q, 26, 8) +
-    q.solid(oval(0, -18, 26, 19), colour, PART, { dx: 6, dy: 4 }) +
-    q('M-12 -34Q-20 -18 -12 -2M0 -37L0 1M12 -34Q20 -18 12 -2', 'none', 4, { s: dark(colour, 0.3) }) +
-    q('M0 -37Q2 -46 12 -46', 'none', 4.5, { s: '#5d7f3a' }) +
-    q('M-18 -20Q-17 -28 -11 -31', 'none', 3.6, { s: lite(colour, 0.6) })
+    q.solid(oval(0, -18, 26, 19), colour, { ink: PART, depth: [6, 4] }) +
+    q.line('M-12 -34Q-20 -18 -12 -2M0 -37L0 1M12 -34Q20 -18 12 -2', dark(colour, 0.3), 4) +
+    q.line('M0 -37Q2 -46 12 -46', '#5d7f3a', 4.5) +
+    q.line('M-18 -20Q-17 -28 -11 -31', lite(colour, 0.6), 3.6)
   );
 }
 
@@ -133,13 +131,13 @@ export function luggage(p: Pen, k = 1, seed = 1): string {
   const colour = ['#a9663d', '#7d5a86', '#5f8f86'][seed % 3];
   return (
     r.shadow(q, 26, 8) +
-    q('M-8 -30Q-8 -40 0 -40Q8 -40 8 -30', 'none', 8) +
-    q('M-8 -30Q-8 -40 0 -40Q8 -40 8 -30', 'none', 3.4, { s: C.lacquer }) +
-    q.solid(rect(-23, -31, 46, 31, 5), colour, PART) +
-    q('M-12 -31L-12 0M12 -31L12 0', 'none', 5, { s: lite(colour, 0.4) }) +
-    q(rect(-4, -20, 8, 8, 2), C.gold, 2) +
-    q('M16 -31L18 -43', 'none', 3, { s: C.moss }) +
-    q(oval(18, -46, 5), '#f2b7c0', 2)
+    q.line('M-8 -30Q-8 -40 0 -40Q8 -40 8 -30', C.ink, 8) +
+    q.line('M-8 -30Q-8 -40 0 -40Q8 -40 8 -30', C.lacquer, 3.4) +
+    q.solid(rect(-23, -31, 46, 31, 5), colour, { ink: PART }) +
+    q.line('M-12 -31L-12 0M12 -31L12 0', lite(colour, 0.4), 5) +
+    q.inked(rect(-4, -20, 8, 8, 2), C.gold, 2) +
+    q.line('M16 -31L18 -43', C.moss, 3) +
+    q.inked(oval(18, -46, 5), '#f2b7c0', 2)
   );
 }
 
@@ -148,10 +146,10 @@ const ladder = (p: Pen, k: number) => {
   const rails = 'M-14 0L-4 -84M12 2L18 -82';
   return (
     r.shadow(q, 18, 6) +
-    q(rails, 'none', 9) +
-    q(rails, 'none', 4, { s: C.woodLight }) +
+    q.line(rails, C.ink, 9) +
+    q.line(rails, C.woodLight, 4) +
     [0.15, 0.33, 0.51, 0.69, 0.87]
-      .map((t) => q(`M${-14 + 10 * t} ${-84 * t}L${12 + 6 * t} ${2 - 84 * t}`, 'none', 4.4, { s: C.wood }))
+      .map((t) => q.line(`M${-14 + 10 * t} ${-84 * t}L${12 + 6 * t} ${2 - 84 * t}`, C.wood, 4.4))
       .join('')
   );
 };
@@ -160,16 +158,16 @@ export function snowman(p: Pen, k = 1, seed = 1): string {
   const q = p.at(0, 0, k);
   const scarf = [C.cinnabar, C.indigo, C.jade][seed % 3];
   return (
-    q(oval(5, 1, 27, 8), '#7d93a8', 0, { op: 0.35 }) +
-    q.solid(oval(0, -19, 24, 20), SNOW, PART, { shade: '#c9d7e2' }) +
-    q.solid(oval(0, -50, 17, 16), SNOW, PART, { shade: '#c9d7e2' }) +
-    q('M-15 -38Q0 -32 15 -38', 'none', 8) +
-    q('M-15 -38Q0 -32 15 -38', 'none', 4.6, { s: scarf }) +
-    q(oval(-6, -53, 2), C.ink, 0) +
-    q(oval(5, -53, 2), C.ink, 0) +
-    q('M-1 -49L-13 -46L-1 -45Z', '#ee8b3d', 2) +
-    q.solid('M-19 -62L0 -78L19 -62Z', '#dcb565', FINE) +
-    q('M23 -22L40 -40', 'none', 4.5, { s: '#6d4c40' })
+    q.flat(oval(5, 1, 27, 8), '#7d93a8', 0.35) +
+    q.solid(oval(0, -19, 24, 20), SNOW, { ink: PART, shade: '#c9d7e2' }) +
+    q.solid(oval(0, -50, 17, 16), SNOW, { ink: PART, shade: '#c9d7e2' }) +
+    q.line('M-15 -38Q0 -32 15 -38', C.ink, 8) +
+    q.line('M-15 -38Q0 -32 15 -38', scarf, 4.6) +
+    q.flat(oval(-6, -53, 2), C.ink) +
+    q.flat(oval(5, -53, 2), C.ink) +
+    q.inked('M-1 -49L-13 -46L-1 -45Z', '#ee8b3d', 2) +
+    q.solid('M-19 -62L0 -78L19 -62Z', '#dcb565', { ink: FINE }) +
+    q.line('M23 -22L40 -40', '#6d4c40', 4.5)
   );
 }
 
@@ -186,26 +184,26 @@ function sheep(p: Pen, k = 1, side = 1): string {
   ];
   return (
     r.shadow(q, 27, 7) +
-    [-10, -2, 9, 15].map((x) => q(`M${x} -8L${x} 1`, 'none', 6)).join('') +
-    wool.map(([x, y, a]) => q(oval(x, y, a), C.ink, 5)).join('') +
-    wool.map(([x, y, a]) => q(oval(x, y, a), '#f6f0e2', 0)).join('') +
+    [-10, -2, 9, 15].map((x) => q.line(`M${x} -8L${x} 1`, C.ink, 6)).join('') +
+    wool.map(([x, y, a]) => q.inked(oval(x, y, a), C.ink, 5)).join('') +
+    wool.map(([x, y, a]) => q.flat(oval(x, y, a), '#f6f0e2')).join('') +
     wool
       .slice(0, 4)
-      .map(([x, y, a]) => q(oval(x - 2, y - 2, a * 0.6), '#fffdf6', 0))
+      .map(([x, y, a]) => q.flat(oval(x - 2, y - 2, a * 0.6), '#fffdf6'))
       .join('') +
-    q.solid(oval(-26, -24, 9, 8), '#5a4a44', FINE) +
-    q(oval(-29, -25, 1.8), SNOW, 0) +
-    q('M-20 -30L-13 -33', 'none', 5)
+    q.solid(oval(-26, -24, 9, 8), '#5a4a44', { ink: FINE }) +
+    q.flat(oval(-29, -25, 1.8), SNOW) +
+    q.line('M-20 -30L-13 -33', C.ink, 5)
   );
 }
 
 const sledge: Sight = (V) => {
   const u = V.up(0, 0);
   return (
-    u(oval(4, 3, 44, 11), '#7d93a8', 0, { op: 0.35 }) +
-    u('M-46 -14Q-44 0 -32 0L40 0', 'none', 9) +
-    u('M-46 -14Q-44 0 -32 0L40 0', 'none', 4, { s: C.cinnabar }) +
-    u.solid(rect(-34, -17, 72, 9, 3), C.woodLight, FINE) +
+    u.flat(oval(4, 3, 44, 11), '#7d93a8', 0.35) +
+    u.line('M-46 -14Q-44 0 -32 0L40 0', C.ink, 9) +
+    u.line('M-46 -14Q-44 0 -32 0L40 0', C.cinnabar, 4) +
+    u.solid(rect(-34, -17, 72, 9, 3), C.woodLight, { ink: FINE }) +
     parcels(V, 2, 0, 16, 3)
   );
 };
@@ -213,8 +211,8 @@ const sledge: Sight = (V) => {
 const saltCone = (p: Pen, k: number, seed: number) => {
   const q = p.at(0, 0, k * (0.8 + seed * 0.14));
   return (
-    q(oval(6, 1, 34, 9), '#7d93a8', 0, { op: 0.3 }) +
-    q.solid('M-32 0Q-12 -22 0 -48Q12 -22 34 -2Q0 8 -32 0Z', SNOW, 3, { shade: '#c9d9e0', dx: 12, dy: 3 })
+    q.flat(oval(6, 1, 34, 9), '#7d93a8', 0.3) +
+    q.solid('M-32 0Q-12 -22 0 -48Q12 -22 34 -2Q0 8 -32 0Z', SNOW, { ink: 3, depth: [12, 3], shade: '#c9d9e0' })
   );
 };
 
@@ -224,20 +222,20 @@ const windmill: Sight = (V) => {
   const sail = (turn: number) => {
     const s = hub.rot(turn);
     return (
-      s('M0 0L0 -74', 'none', 8) +
-      s('M0 0L0 -74', 'none', 3.6, { s: C.wood }) +
-      s.solid('M3 -14L24 -18L22 -72L3 -72Z', '#f3e3be', FINE) +
-      s('M3 -32L23 -35M3 -52L22 -54', 'none', 2.2, { s: '#b98f5d' })
+      s.line('M0 0L0 -74', C.ink, 8) +
+      s.line('M0 0L0 -74', C.wood, 3.6) +
+      s.solid('M3 -14L24 -18L22 -72L3 -72Z', '#f3e3be', { ink: FINE }) +
+      s.line('M3 -32L23 -35M3 -52L22 -54', '#b98f5d', 2.2)
     );
   };
   return (
-    u(oval(14, 2, 46, 13), '#2c1c38', 0, { op: 0.24 }) +
-    u.solid('M-30 0L-19 -98L19 -98L30 0Q0 10 -30 0Z', '#e9d8b4', PART, { dx: 12, dy: 0 }) +
-    u('M-9 4L-9 -22Q0 -34 9 -22L9 4Z', '#6b4634', FINE) +
-    u(rect(-7, -68, 14, 15, 2), C.lamp, FINE) +
-    u.solid('M-28 -96Q0 -142 28 -96Q0 -88 -28 -96Z', '#b5604a', PART) +
+    u.flat(oval(14, 2, 46, 13), '#2c1c38', 0.24) +
+    u.solid('M-30 0L-19 -98L19 -98L30 0Q0 10 -30 0Z', '#e9d8b4', { ink: PART, depth: [12, 0] }) +
+    u.inked('M-9 4L-9 -22Q0 -34 9 -22L9 4Z', '#6b4634', FINE) +
+    u.inked(rect(-7, -68, 14, 15, 2), C.lamp, FINE) +
+    u.solid('M-28 -96Q0 -142 28 -96Q0 -88 -28 -96Z', '#b5604a', { ink: PART }) +
     [20, 110, 200, 290].map(sail).join('') +
-    hub(oval(0, 0, 7), C.gold, FINE)
+    hub.inked(oval(0, 0, 7), C.gold, FINE)
   );
 };
 
@@ -256,12 +254,13 @@ const shells = (p: Pen, k: number, seed: number) => {
         q.solid(
           `M${x - 10} ${y}Q${x - 9} ${y - 15} ${x} ${y - 15}Q${x + 9} ${y - 15} ${x + 10} ${y}Q${x} ${y + 5} ${x - 10} ${y}Z`,
           c,
-          2.2,
-          { dx: 2, dy: 2 },
+          { ink: 2.2, depth: [2, 2] },
         ) +
-        q(`M${x} ${y}L${x - 5} ${y - 12}M${x} ${y}L${x + 5} ${y - 12}M${x} ${y}L${x} ${y - 14}`, 'none', 1.8, {
-          s: dark(c, 0.25),
-        })
+        q.line(
+          `M${x} ${y}L${x - 5} ${y - 12}M${x} ${y}L${x + 5} ${y - 12}M${x} ${y}L${x} ${y - 14}`,
+          dark(c, 0.25),
+          1.8,
+        )
       );
     })
     .join('');
@@ -271,8 +270,8 @@ const milestone = (p: Pen, k: number) => {
   const q = p.at(0, 0, k);
   return (
     r.shadow(q, 17, 6) +
-    q.solid('M-14 0L-14 -34Q-14 -46 0 -46Q14 -46 14 -34L14 0Z', '#c3b8a5', PART) +
-    q('M-7 -32L7 -32M-7 -24L7 -24M-7 -16L3 -16', 'none', 3, { s: '#7f7467' })
+    q.solid('M-14 0L-14 -34Q-14 -46 0 -46Q14 -46 14 -34L14 0Z', '#c3b8a5', { ink: PART }) +
+    q.line('M-7 -32L7 -32M-7 -24L7 -24M-7 -16L3 -16', '#7f7467', 3)
   );
 };
 
@@ -282,13 +281,13 @@ const bed = (p: Pen, k: number, seed: number) => {
   const quilt = [C.jade, '#d9694a', C.indigo][seed % 3];
   return (
     r.shadow(q, 38, 12) +
-    q.solid('M-38 -8L20 -20L40 -8L-18 6Z', '#e3c98c', PART) +
-    q('M-38 -8L-38 0L-18 14L-18 6ZM-18 6L-18 14L40 0L40 -8Z', C.wood, FINE) +
-    q(oval(-22, -11, 11, 6), SNOW, FINE) +
-    q(oval(-18, -16, 7.5, 7), '#f3cfae', FINE) +
-    q('M-24 -17Q-20 -26 -12 -19', '#3a3034', 2) +
-    q.solid('M-14 -14Q6 -32 32 -13Q18 0 -4 2Q-14 -4 -14 -14Z', quilt, PART) +
-    q('M0 -20Q8 -10 4 0', 'none', 2.6, { s: lite(quilt, 0.5) })
+    q.solid('M-38 -8L20 -20L40 -8L-18 6Z', '#e3c98c', { ink: PART }) +
+    q.inked('M-38 -8L-38 0L-18 14L-18 6ZM-18 6L-18 14L40 0L40 -8Z', C.wood, FINE) +
+    q.inked(oval(-22, -11, 11, 6), SNOW, FINE) +
+    q.inked(oval(-18, -16, 7.5, 7), '#f3cfae', FINE) +
+    q.inked('M-24 -17Q-20 -26 -12 -19', '#3a3034', 2) +
+    q.solid('M-14 -14Q6 -32 32 -13Q18 0 -4 2Q-14 -4 -14 -14Z', quilt, { ink: PART }) +
+    q.line('M0 -20Q8 -10 4 0', lite(quilt, 0.5), 2.6)
   );
 };
 
@@ -300,12 +299,12 @@ const screen = (p: Pen, k: number, seed: number) => {
       : 'M-16 -22Q-20 -40 -4 -42L4 -54L10 -42Q20 -36 14 -22Z';
   return (
     r.shadow(q, 42, 9) +
-    q.solid(rect(-38, -72, 76, 64, 3), '#fbe3b0', PART, { dx: 10, dy: 0 }) +
-    q(figure, '#4a2e34', 0) +
+    q.solid(rect(-38, -72, 76, 64, 3), '#fbe3b0', { ink: PART, depth: [10, 0] }) +
+    q.flat(figure, '#4a2e34') +
     post(q, -38, 76, C.cinnabar) +
     post(q, 38, 76, C.cinnabar) +
-    q('M-44 -72L44 -72', 'none', 10) +
-    q('M-44 -72L44 -72', 'none', 5, { s: C.cinnabar })
+    q.line('M-44 -72L44 -72', C.ink, 10) +
+    q.line('M-44 -72L44 -72', C.cinnabar, 5)
   );
 };
 
@@ -325,8 +324,7 @@ const hatTree = (p: Pen, k: number, seed: number) => {
         q.solid(
           `M${x - 15} ${y}L${x} ${y - 14}L${x + 15} ${y}Q${x} ${y + 5} ${x - 15} ${y}Z`,
           ['#dcb565', '#7d5a86', '#c9473a', '#5f8f86'][i],
-          FINE,
-          { dx: 3, dy: 2 },
+          { ink: FINE, depth: [3, 2] },
         ),
       )
       .join('')
@@ -339,7 +337,7 @@ const standingFlag = (p: Pen, k: number, seed: number) => {
     r.shadow(q, 10, 4) +
     post(q, 0, 104) +
     flag(q.at(2, -100), 27, 62, '', { col: [C.cinnabar, C.indigo, C.gold][seed % 3] }) +
-    q(oval(0, -107, 5), C.gold, FINE)
+    q.inked(oval(0, -107, 5), C.gold, FINE)
   );
 };
 
@@ -349,7 +347,7 @@ const lanternLine = (p: Pen, k: number) => {
     r.shadow(q, 52, 7) +
     post(q, -50, 88) +
     post(q, 50, 88) +
-    q('M-50 -84Q0 -62 50 -84', 'none', 3.4) +
+    q.line('M-50 -84Q0 -62 50 -84', C.ink, 3.4) +
     [
       [-27, -73],
       [0, -69],
@@ -363,12 +361,12 @@ const lanternLine = (p: Pen, k: number) => {
 const snowHeap = (p: Pen, k: number, seed: number) => {
   const q = p.at(0, 0, k * (0.9 + seed * 0.1));
   return (
-    q(oval(5, 2, 44, 10), '#7d93a8', 0, { op: 0.26 }) +
-    q.solid('M-42 2Q-36 -18 -16 -17Q-4 -31 14 -22Q36 -20 42 0Q0 10 -42 2Z', SNOW, 2.6, {
-      s: '#8b9dac',
+    q.flat(oval(5, 2, 44, 10), '#7d93a8', 0.26) +
+    q.solid('M-42 2Q-36 -18 -16 -17Q-4 -31 14 -22Q36 -20 42 0Q0 10 -42 2Z', SNOW, {
+      ink: 2.6,
+      depth: [9, 5],
       shade: '#cbdae4',
-      dx: 9,
-      dy: 5,
+      outline: '#8b9dac',
     })
   );
 };
@@ -376,11 +374,11 @@ const snowHeap = (p: Pen, k: number, seed: number) => {
 const iceHole = (p: Pen, k: number) => {
   const q = p.at(0, 0, k);
   return (
-    q(oval(0, 0, 27, 11), '#e9f5f6', 2.4, { s: '#8bb3c0' }) +
-    q(oval(0, 1, 20, 7.5), '#3f7f95', 2.4) +
-    q('M26 -2L6 -42L-2 0', 'none', 2) +
-    q('M30 2L6 -42', 'none', 7) +
-    q('M30 2L6 -42', 'none', 3, { s: C.woodLight }) +
+    q.inked(oval(0, 0, 27, 11), '#e9f5f6', 2.4, '#8bb3c0') +
+    q.inked(oval(0, 1, 20, 7.5), '#3f7f95', 2.4) +
+    q.line('M26 -2L6 -42L-2 0', C.ink, 2) +
+    q.line('M30 2L6 -42', C.ink, 7) +
+    q.line('M30 2L6 -42', C.woodLight, 3) +
     r.basket(q.at(40, 2), 0.6, '#9fc0c6')
   );
 };
@@ -400,25 +398,23 @@ const crag: Sight = (V, seed) => {
       p.solid(
         `M${x - width / 2} 4L${x - width * 0.46 + lean} ${-height * 0.7}L${x - width * 0.3 + lean} ${-height}L${x + width * 0.26 + lean} ${-height - 5}L${x + width * 0.46} ${-height * 0.74}L${x + width / 2} 4Z`,
         colour,
-        3,
-        { s: G.line, dx: width * 0.24, dy: 5 },
+        { ink: 3, depth: [width * 0.24, 5], outline: G.line },
       ) +
-      p(
+      p.line(
         `M${x - width * 0.2} ${-height * 0.8}L${x - width * 0.24} ${-height * 0.36}M${x + width * 0.06} ${-height * 0.56}L${x + width * 0.02} ${-height * 0.14}`,
-        'none',
+        dark(colour, 0.3),
         3,
-        { s: dark(colour, 0.3) },
       ) +
-      p(
+      p.inked(
         `M${x - width * 0.3 + lean} ${-height}L${x + width * 0.26 + lean} ${-height - 5}L${x + width * 0.4} ${-height * 0.8}Q${x} ${-height * 0.78} ${x - width * 0.42 + lean} ${-height * 0.76}Z`,
         G.grassLight,
         2.4,
-        { s: G.line },
+        G.line,
       )
     );
   };
   return (
-    p(oval(10, 4, 66, 16), '#2c1c38', 0, { op: 0.2 }) +
+    p.flat(oval(10, 4, 66, 16), '#2c1c38', 0.2) +
     block(-24, 56, dice.r(104, 138)) +
     block(30, 52, dice.r(72, 104)) +
     block(-2, 60, dice.r(44, 66))
@@ -437,7 +433,7 @@ export const sights: Record<Placed['kind'], Sight> = {
     bush(V.up(0, 0), 0.95, seed, ['#c9a24f', '#b98f4a', '#a9a35a'][seed % 3], seed === 2 ? C.cinnabar : ''),
   snowBush: (V, seed) =>
     bush(V.up(0, 0), 0.95, seed, '#6f9486') +
-    V.up(0, 0)('M-24 -16Q-14 -26 -6 -26Q0 -36 12 -28Q24 -24 27 -14Q12 -20 0 -18Q-12 -18 -24 -16Z', SNOW, 0),
+    V.up(0, 0).flat('M-24 -16Q-14 -26 -6 -26Q0 -36 12 -28Q24 -24 27 -14Q12 -20 0 -18Q-12 -18 -24 -16Z', SNOW),
   crag,
   pebble: (V, seed) => r.rock(V.up(0, 0), 0.62, '#b3a996', seed),
   haystack: (V) => r.haystack(V.up(0, 0)),

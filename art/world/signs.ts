@@ -1,7 +1,7 @@
 /** Small signs of the trades, in a box of 100: a roof in the colour of the trade and what it is known for. */
 import type { Drawing } from '../pipeline/source';
 import type { Trade } from './houses';
-import { C, dark, finished, flat, lite, oval, type Pen, sil, view } from './kit';
+import { C, dark, finished, lite, oval, type Pen, screen, sil, view } from './kit';
 import { lantern } from './parts';
 import * as r from './props';
 import * as wares from './wares';
@@ -38,13 +38,13 @@ export function tradeSign(trade: Trade): Drawing {
   const eaves = 'M3 44Q22 40 34 14L66 14Q78 40 97 44Q92 52 84 52L16 52Q8 52 3 44Z';
   const tiles = [28, 42, 58, 72].map((x, i) => `M${x} 50L${[38, 46, 54, 62][i]} 18`).join('');
   const house =
-    flat.solid('M16 48L84 48L84 92L16 92Z', C.plaster, 4.5, { dx: 6, dy: 0 }) +
-    flat.solid(eaves, roof, 4.5, { dx: 6, dy: 3 }) +
-    flat(tiles, 'none', 3.4, { s: lite(roof, 0.3) }) +
-    flat('M31 13L69 13', 'none', 11) +
-    flat('M31 13L69 13', 'none', 5, { s: dark(roof, 0.3) }) +
-    flat(oval(50, 93, 34, 4), dark(C.plaster, 0.5), 0, { op: 0.4 });
-  const mark = thing(flat.at(50, 94));
+    screen.solid('M16 48L84 48L84 92L16 92Z', C.plaster, { ink: 4.5, depth: [6, 0] }) +
+    screen.solid(eaves, roof, { ink: 4.5, depth: [6, 3] }) +
+    screen.line(tiles, lite(roof, 0.3), 3.4) +
+    screen.line('M31 13L69 13', C.ink, 11) +
+    screen.line('M31 13L69 13', dark(roof, 0.3), 5) +
+    screen.flat(oval(50, 93, 34, 4), dark(C.plaster, 0.5), 0.4);
+  const mark = thing(screen.at(50, 94));
   // A little smaller, so that eaves and feet keep their ink within the box.
   return {
     svg: `<g transform="translate(4.5 2) scale(.91)">${finished(sil(house) + sil(mark))}</g>`,

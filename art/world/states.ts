@@ -1,7 +1,7 @@
 /** One house in all the states that a town can show, as pictures of the map. */
 import type { Drawing } from '../pipeline/source';
 import { house, type Trade, tops } from './houses';
-import { C, env, finished, flat, lite, look, n, type Pen, type Point, poly, sil, type View, view } from './kit';
+import { C, env, finished, lite, look, n, type Pen, type Point, poly, screen, sil, type View, view } from './kit';
 import { bush, flowers, plum, puff } from './nature';
 import { W } from './parts';
 import * as r from './props';
@@ -14,15 +14,15 @@ function scaffold(V: View, { w = 236, d = 186, h = 216, levels = 3 } = {}): stri
   const pole = (a: Point, b: Point, width = 6.5) => {
     const path = poly([a, b], false);
     return (
-      flat(path, 'none', width + 6) +
-      flat(path, 'none', width, { s: bamboo }) +
-      flat(path, 'none', width * 0.3, { s: lite(bamboo, 0.5) })
+      screen.line(path, C.ink, width + 6) +
+      screen.line(path, bamboo, width) +
+      screen.line(path, lite(bamboo, 0.5), width * 0.3)
     );
   };
   const posts = [-w / 2, -w / 6, w / 6, w / 2];
   const floors = Array.from({ length: levels }, (_, i) => (h * (i + 0.8)) / levels);
   const plank = (z: number) =>
-    flat(
+    screen.inked(
       poly([
         P(-w / 2 - 8, -d / 2, z),
         P(w / 2 + 6, -d / 2, z),
@@ -32,7 +32,7 @@ function scaffold(V: View, { w = 236, d = 186, h = 216, levels = 3 } = {}): stri
       C.woodLight,
       W.part,
     ) +
-    flat(
+    screen.inked(
       poly([
         P(-w / 2 - 8, -d / 2, z),
         P(w / 2 + 6, -d / 2, z),
@@ -56,17 +56,16 @@ function scaffold(V: View, { w = 236, d = 186, h = 216, levels = 3 } = {}): stri
     s += pole(P(x, -d / 2, 0), P(x, -d / 2, h + 10));
     for (const z of floors) {
       const [u, v] = P(x, -d / 2, z);
-      s += flat(
+      s += screen.line(
         `M${n(u - 6)} ${n(v - 4)}L${n(u + 6)} ${n(v + 4)}M${n(u + 6)} ${n(v - 4)}L${n(u - 6)} ${n(v + 4)}`,
-        'none',
+        C.lacquer,
         3.4,
-        { s: C.lacquer },
       );
     }
   }
   const [a, b] = [P(-w / 6 + 6, -d / 2 - 2, h * 0.93), P(w / 6 - 4, -d / 2 - 2, h * 0.93)];
   const fall = h * 0.34;
-  s += flat(
+  s += screen.inked(
     `M${n(a[0])} ${n(a[1])}L${n(b[0])} ${n(b[1])}Q${n(b[0] + 7)} ${n(b[1] + fall * 0.5)} ${n(b[0] - 3)} ${n(b[1] + fall)}Q${n((a[0] + b[0]) / 2)} ${n((a[1] + b[1]) / 2 + fall + 12)} ${n(a[0] + 3)} ${n(a[1] + fall - 8)}Q${n(a[0] - 5)} ${n(a[1] + fall * 0.5)} ${n(a[0])} ${n(a[1])}Z`,
     '#e6d6b2',
     W.part,
@@ -75,7 +74,7 @@ function scaffold(V: View, { w = 236, d = 186, h = 216, levels = 3 } = {}): stri
   s += [-8, 8].map((u) => pole([foot[0] + u, foot[1]], [head[0] + u, head[1]], 4)).join('');
   for (let i = 1; i < 6; i++) {
     const y = foot[1] + ((head[1] - foot[1]) * i) / 6;
-    s += flat(`M${n(foot[0] - 8)} ${n(y)}L${n(foot[0] + 8)} ${n(y)}`, 'none', 4, { s: C.lacquer });
+    s += screen.line(`M${n(foot[0] - 8)} ${n(y)}L${n(foot[0] + 8)} ${n(y)}`, C.lacquer, 4);
   }
   return s;
 }
@@ -103,7 +102,7 @@ const splendour = (V: View) => ({
     [-134, -126, 0.7],
   ]
     .map(([x, y, k]) =>
-      V.up(0, 0).at(x, y, k)('M0 -15Q2 -2 13 0Q2 2 0 15Q-2 2 -13 0Q-2 -2 0 -15Z', '#fff3c4', 2.4, { s: '#c58a2c' }),
+      V.up(0, 0).at(x, y, k).inked('M0 -15Q2 -2 13 0Q2 2 0 15Q-2 2 -13 0Q-2 -2 0 -15Z', '#fff3c4', 2.4, '#c58a2c'),
     )
     .join(''),
 });

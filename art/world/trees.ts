@@ -5,8 +5,8 @@ import type { Tree } from './plan/briefs';
 
 const WHITE = '#fbfaf2';
 const trunk = (q: Pen, path: string, width: number, colour = '#7c5640') =>
-  q(path, 'none', width + 6) + q(path, 'none', width, { s: colour });
-const foot = (q: Pen, a: number) => q(oval(a * 0.18, 1, a, a * 0.34), '#2c1c38', 0, { op: 0.24 });
+  q.line(path, C.ink, width + 6) + q.line(path, colour, width);
+const foot = (q: Pen, a: number) => q.flat(oval(a * 0.18, 1, a, a * 0.34), '#2c1c38', 0.24);
 
 function camphor(p: Pen, k: number, seed: number): string {
   const q = p.at(0, 0, k);
@@ -46,13 +46,13 @@ function bare(p: Pen, k: number, seed: number, on: 'nothing' | 'snow' | 'berries
   return (
     foot(q, 24) +
     trunk(q, twigs, 5.5, '#6d4c40') +
-    (on === 'snow'
-      ? q('M-30 -84Q-18 -66 -6 -60M2 -64Q18 -72 28 -90M-2 -98Q0 -86 4 -78', 'none', 4.5, { s: WHITE })
-      : '') +
+    (on === 'snow' ? q.line('M-30 -84Q-18 -66 -6 -60M2 -64Q18 -72 28 -90M-2 -98Q0 -86 4 -78', WHITE, 4.5) : '') +
     (on === 'berries'
-      ? tips.map(([x, y]) => q(oval(x, y, 5.5), C.cinnabar, 2.2) + q(oval(x + 6, y + 8, 4.5), '#cf4b39', 2)).join('')
+      ? tips
+          .map(([x, y]) => q.inked(oval(x, y, 5.5), C.cinnabar, 2.2) + q.inked(oval(x + 6, y + 8, 4.5), '#cf4b39', 2))
+          .join('')
       : '') +
-    (on === 'buds' ? tips.map(([x, y]) => q(oval(x, y, 4), '#f4b3c2', 1.8)).join('') : '')
+    (on === 'buds' ? tips.map(([x, y]) => q.inked(oval(x, y, 4), '#f4b3c2', 1.8)).join('') : '')
   );
 }
 
@@ -74,11 +74,11 @@ function palm(p: Pen, k: number, seed: number): string {
   return (
     foot(q, 28) +
     trunk(q, 'M0 0Q-4 -50 14 -96', 9, '#a27a4c') +
-    q('M-5 -20L5 -22M-4 -38L6 -41M-1 -56L9 -60M4 -74L14 -78', 'none', 2.4, { s: '#7a5632' }) +
-    q(fronds, C.ink, 5) +
-    q(fronds, '#7fa657', 0) +
-    q(oval(8, -90, 6), '#8a5a34', 2.4) +
-    q(oval(20, -89, 6), '#8a5a34', 2.4)
+    q.line('M-5 -20L5 -22M-4 -38L6 -41M-1 -56L9 -60M4 -74L14 -78', '#7a5632', 2.4) +
+    q.inked(fronds, C.ink, 5) +
+    q.flat(fronds, '#7fa657') +
+    q.inked(oval(8, -90, 6), '#8a5a34', 2.4) +
+    q.inked(oval(20, -89, 6), '#8a5a34', 2.4)
   );
 }
 
@@ -87,10 +87,10 @@ function cactus(p: Pen, k: number, seed: number): string {
   const body = 'M0 0L0 -72M0 -28Q-22 -28 -22 -50M0 -40Q20 -40 20 -60';
   return (
     foot(q, 22) +
-    q(body, 'none', 23) +
-    q(body, 'none', 17, { s: '#6f9a5c' }) +
-    q('M-4 -6L-4 -70M-25 -36L-25 -50M17 -48L17 -60', 'none', 3, { s: '#a3c27c' }) +
-    q(oval(0, -82, 6, 5), '#e77f92', 2.4)
+    q.line(body, C.ink, 23) +
+    q.line(body, '#6f9a5c', 17) +
+    q.line('M-4 -6L-4 -70M-25 -36L-25 -50M17 -48L17 -60', '#a3c27c', 3) +
+    q.inked(oval(0, -82, 6, 5), '#e77f92', 2.4)
   );
 }
 
@@ -100,16 +100,14 @@ function snowFir(p: Pen, k: number): string {
     q.solid(
       `M${-w} ${y}Q${-w * 0.5} ${y - h * 0.4} 0 ${y - h}Q${w * 0.5} ${y - h * 0.4} ${w} ${y}Q${w * 0.66} ${y + 7} ${w * 0.33} ${y + 1}Q0 ${y + 9} ${-w * 0.33} ${y + 1}Q${-w * 0.66} ${y + 7} ${-w} ${y}Z`,
       '#547f73',
-      3,
-      { dx: 7, dy: 4 },
+      { ink: 3, depth: [7, 4] },
     ) +
-    q(
+    q.flat(
       `M${-w * 0.72} ${y - 8}Q${-w * 0.4} ${y - h * 0.42} 0 ${y - h}Q${w * 0.34} ${y - h * 0.5} ${w * 0.5} ${y - h * 0.34}Q${w * 0.3} ${y - h * 0.3} ${w * 0.14} ${y - h * 0.42}Q${-w * 0.05} ${y - h * 0.16} ${-w * 0.22} ${y - h * 0.3}Q${-w * 0.4} ${y - 2} ${-w * 0.72} ${y - 8}Z`,
       WHITE,
-      0,
     );
   return (
-    q(oval(8, 2, 30, 8), '#7d93a8', 0, { op: 0.35 }) +
+    q.flat(oval(8, 2, 30, 8), '#7d93a8', 0.35) +
     trunk(q, 'M0 0L0 -20', 7) +
     [
       [-14, 33, 44],
@@ -130,7 +128,7 @@ const snowPine = (p: Pen, k: number, seed: number): string => {
     [6, -142, 18, 7],
   ];
   const side = rng(seed)() < 0.5 ? -1 : 1;
-  return N.pine(p, k, seed, '#4c7a68') + caps.map(([x, y, a, b]) => q(oval(x * side, y, a, b), WHITE, 0)).join('');
+  return N.pine(p, k, seed, '#4c7a68') + caps.map(([x, y, a, b]) => q.flat(oval(x * side, y, a, b), WHITE)).join('');
 };
 
 export const trees: Record<Tree, (p: Pen, k: number, seed: number) => string> = {

@@ -7,10 +7,11 @@ import sharp from 'sharp';
 import { draw, person } from '../people/figure';
 import { heroes } from '../people/heroes';
 import { restartIds } from '../svg';
+import { drawTown, type TownDrawing } from './drawTown';
 import { cloud, useSoil } from './ground';
 import { mist } from './horizon';
 import { house, type Trade } from './houses';
-import { C, dark, finished, flat, id, lite, oval, type Point, rng, svg, view } from './kit';
+import { C, dark, finished, id, lite, oval, type Point, rng, screen, svg, view } from './kit';
 import { peak } from './nature';
 import { paintTown } from './paintTown';
 import { HOUSE_SCALE, PLAN_HEIGHT, PLAN_WIDTH } from './plan/town';
@@ -35,14 +36,13 @@ function rays(x: number, y: number, length: number, count: number): string {
   const at = (angle: number) =>
     `${Math.round(x + length * Math.cos(angle))} ${Math.round(y + length * Math.sin(angle))}`;
   const step = Math.PI / count;
-  return flat(
+  return screen.flat(
     Array.from(
       { length: count },
       (_, i) => `M${x} ${y}L${at(0.05 + i * 2 * step)}L${at(0.05 + (i * 2 + 1) * step)}Z`,
     ).join(''),
     '#fff6d8',
-    0,
-    { op: 0.17 },
+    0.17,
   );
 }
 
@@ -57,7 +57,7 @@ function distance(): string {
     [420, 510, 150, 170, '#c9d6c0', 13],
   ] as const;
   return (
-    flat(`M0 ${-TOP}L${WIDTH} ${-TOP}L${WIDTH} 4L0 4Z`, '#7fb0b0', 0) +
+    screen.flat(`M0 ${-TOP}L${WIDTH} ${-TOP}L${WIDTH} 4L0 4Z`, '#7fb0b0') +
     gradient(0, 700, [
       [0, '#7fb0b0'],
       [0.3, '#b9d2bd'],
@@ -85,7 +85,7 @@ function ledge(y: number, depth: number): string {
   const front = y + depth;
   const back = `M-30 ${y + 14}C60 ${y - 16} 150 ${y - 8} 230 ${y - 4}C330 ${y - 2} 420 ${y - 18} 520 ${y - 8}C610 ${y} 680 ${y - 12} 790 ${y + 6}`;
   const rock = '#a08b78';
-  let s = flat(`M-30 ${front - 30}L790 ${front - 30}L790 1720L-30 1720Z`, rock, 0);
+  let s = screen.flat(`M-30 ${front - 30}L790 ${front - 30}L790 1720L-30 1720Z`, rock);
   for (const [i, [x, w]] of [
     [-30, 110],
     [74, 130],
@@ -95,34 +95,28 @@ function ledge(y: number, depth: number): string {
     [606, 120],
     [720, 90],
   ].entries()) {
-    s += flat(
+    s += screen.flat(
       `M${x + w * 0.62} ${front - 60}L${x + w} ${front - 60}L${x + w} 1720L${x + w * 0.78} 1720L${x + w * 0.55} ${front + 130 + (i % 3) * 40}Z`,
       '#2a1836',
-      0,
-      { op: 0.17 },
+      0.17,
     );
-    s += flat(
+    s += screen.flat(
       `M${x + 8} ${front - 20}L${x + w * 0.3} ${front - 20}L${x + w * 0.2} ${front + 90 + (i % 2) * 50}L${x + 6} ${front + 170}Z`,
       '#fff1cf',
-      0,
-      { op: 0.2 },
+      0.2,
     );
-    s += flat(`M${x} ${front - 10}Q${x + 8} ${front + 110} ${x - 2} ${front + 500}`, 'none', 5, {
-      s: '#5f4c45',
-      op: 0.8,
-    });
-    s += flat(
+    s += screen.line(`M${x} ${front - 10}Q${x + 8} ${front + 110} ${x - 2} ${front + 500}`, '#5f4c45', 5, 0.8);
+    s += screen.line(
       `M${x + w * 0.2} ${front + 78 + i * 9}Q${x + w * 0.5} ${front + 92 + i * 8} ${x + w * 0.8} ${front + 72 + i * 9}`,
-      'none',
+      '#6d584d',
       4,
-      { s: '#6d584d', op: 0.6 },
+      0.6,
     );
   }
-  s += flat(
+  s += screen.flat(
     `M-40 ${front - 30}L800 ${front - 30}L800 ${front + 34}Q380 ${front + 10} -40 ${front + 38}Z`,
     '#2a1836',
-    0,
-    { op: 0.3 },
+    0.3,
   );
   let turf = `${back}L790 ${front - 4}`;
   for (let x = 790; x > -40; ) {
@@ -132,7 +126,7 @@ function ledge(y: number, depth: number): string {
   }
   const clip = id('le');
   const shade = `M-40 ${front - 34}Q200 ${front - 16} 420 ${front - 26}Q640 ${front - 36} 800 ${front - 30}L800 ${front + 60}L-40 ${front + 60}Z`;
-  s += `<clipPath id="${clip}"><path d="${turf}Z"/></clipPath><g clip-path="url(#${clip})">${flat(`${turf}Z`, '#a3ba5e', 0)}${flat(shade, '#84a04a', 0)}${flat(oval(560, y + 44, 190, 20), '#bccd79', 0, { op: 0.7 })}${flat(oval(130, y + 62, 150, 16), '#bccd79', 0, { op: 0.7 })}<g transform="translate(0 10)">${flat(back, 'none', 14, { s: '#d3dc92', op: 0.7 })}</g></g>${flat(`${turf}Z`, 'none', 6)}`;
+  s += `<clipPath id="${clip}"><path d="${turf}Z"/></clipPath><g clip-path="url(#${clip})">${screen.flat(`${turf}Z`, '#a3ba5e')}${screen.flat(shade, '#84a04a')}${screen.flat(oval(560, y + 44, 190, 20), '#bccd79', 0.7)}${screen.flat(oval(130, y + 62, 150, 16), '#bccd79', 0.7)}<g transform="translate(0 10)">${screen.line(back, '#d3dc92', 14, 0.7)}</g></g>${screen.line(`${turf}Z`, C.ink, 6)}`;
   for (const [x, v] of [
     [30, 40],
     [300, 96],
@@ -140,7 +134,7 @@ function ledge(y: number, depth: number): string {
     [700, 36],
     [448, 28],
   ])
-    s += `<g transform="translate(${x} ${y + v})">${flat('M0 0Q2 -10 -1 -17M8 0Q9 -13 14 -19M16 0Q20 -6 27 -10', 'none', 4.5, { s: '#6f8a3c' })}</g>`;
+    s += `<g transform="translate(${x} ${y + v})">${screen.line('M0 0Q2 -10 -1 -17M8 0Q9 -13 14 -19M16 0Q20 -6 27 -10', '#6f8a3c', 4.5)}</g>`;
   for (const [x, v, colour] of [
     [76, 98, C.snow],
     [92, 90, C.snow],
@@ -148,7 +142,7 @@ function ledge(y: number, depth: number): string {
     [536, 94, '#f1cf6a'],
     [716, 98, C.snow],
   ] as const)
-    s += flat(oval(x, y + v, 5), colour, 2.5);
+    s += screen.inked(oval(x, y + v, 5), colour, 2.5);
   return s;
 }
 
@@ -162,14 +156,19 @@ function branch(): string {
     const all = leaf(-0.5, 0.1, 0.5, 0.72) + leaf(0.5, 0.12, 0.5, 0.7) + leaf(0, -0.28, 0.62, 1);
     const lit = leaf(-0.54, -0.02, 0.44, 0.58) + leaf(0.45, 0, 0.44, 0.56) + leaf(-0.05, -0.42, 0.55, 0.84);
     const glint = leaf(-0.6, -0.2, 0.24, 0.24) + leaf(-0.14, -0.74, 0.3, 0.26) + leaf(0.36, -0.16, 0.2, 0.2);
-    return flat(all, C.ink, 10) + flat(all, '#2f5f4d', 0) + flat(lit, '#437d60', 0) + flat(glint, '#6fa37c', 0);
+    return (
+      screen.inked(all, C.ink, 10) +
+      screen.flat(all, '#2f5f4d') +
+      screen.flat(lit, '#437d60') +
+      screen.flat(glint, '#6fa37c')
+    );
   };
   return (
-    flat(limb, 'none', 26) +
-    flat(limb, 'none', 15, { s: bark }) +
-    flat('M-14 602C40 582 66 552 90 508', 'none', 4, { s: lite(bark, 0.4) }) +
-    flat(twig, 'none', 18) +
-    flat(twig, 'none', 9, { s: bark }) +
+    screen.line(limb, C.ink, 26) +
+    screen.line(limb, bark, 15) +
+    screen.line('M-14 602C40 582 66 552 90 508', lite(bark, 0.4), 4) +
+    screen.line(twig, C.ink, 18) +
+    screen.line(twig, bark, 9) +
     [
       [26, 500, 58, 28],
       [124, 584, 52, 24],
@@ -194,7 +193,7 @@ const petals = (): string =>
   ]
     .map(
       ([x, y, turn, k]) =>
-        `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${k * 1.15})">${flat('M0 12C-13 3 -11 -13 -3 -12L0 -7L3 -12C11 -13 13 3 0 12Z', '#c06f84', 0)}${flat('M-1 9C-10 2 -9 -10 -3 -10L0 -5L3 -10C8 -10 9 1 -1 9Z', '#f4b9c4', 0)}</g>`,
+        `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${k * 1.15})">${screen.flat('M0 12C-13 3 -11 -13 -3 -12L0 -7L3 -12C11 -13 13 3 0 12Z', '#c06f84')}${screen.flat('M-1 9C-10 2 -9 -10 -3 -10L0 -5L3 -10C8 -10 9 1 -1 9Z', '#f4b9c4')}</g>`,
     )
     .join('');
 
@@ -202,13 +201,12 @@ const petals = (): string =>
 function party(y: number): string {
   const who = (key: string, x: number, v: number, k: number) => {
     const figure = person(heroes[key]);
-    return `${flat(oval(x + 2, v, figure.width * k, figure.width * k * 0.15), '#2c1c38', 0, { op: 0.26 })}<g transform="translate(${x} ${v}) scale(${k})">${draw(figure, figure.pose)}</g>`;
+    return `${screen.flat(oval(x + 2, v, figure.width * k, figure.width * k * 0.15), '#2c1c38', 0.26)}<g transform="translate(${x} ${v}) scale(${k})">${draw(figure, figure.pose)}</g>`;
   };
-  const stone = flat.solid(
+  const stone = screen.solid(
     `M250 ${y + 8}C246 ${y - 30} 270 ${y - 54} 318 ${y - 56}C370 ${y - 60} 412 ${y - 40} 418 ${y}Q338 ${y + 26} 250 ${y + 8}Z`,
     '#b6a694',
-    6,
-    { dx: 10, dy: 8 },
+    { ink: 6, depth: [10, 8] },
   );
   return (
     who('belly', 104, y + 12, 0.6) +
@@ -221,35 +219,74 @@ function party(y: number): string {
   );
 }
 
-const paint = (content: string): Buffer => {
-  const picture = `<svg xmlns="http://www.w3.org/2000/svg" width="${WIDTH * RESOLUTION}" height="${Math.round(HEIGHT * RESOLUTION)}" viewBox="0 ${-TOP} ${WIDTH} ${HEIGHT}">${finished(content)}</svg>`;
-  return new Resvg(picture, { font: { loadSystemFonts: false } }).render().asPng();
-};
+/** What the picture is composed of, from behind to the front. */
+export interface VistaDrawing {
+  distance: string;
+  town: TownDrawing;
+  houses: string;
+  /** The ledge before the valley, with the party and without anybody. */
+  party: string;
+  nobody: string;
+}
 
-/** The town in the valley, melting into mist at its upper edge. */
-async function valley(): Promise<Buffer> {
+function foreground(people: boolean): string {
+  const light =
+    gradient(330, 620, [
+      [0, '#fff0cc', 0],
+      [0.16, '#fff0cc', 0.7],
+      [0.4, '#ffe9bd', 0.3],
+      [1, '#ffdf9f', 0],
+    ]) +
+    gradient(820, 260, [
+      [0, '#3a2a3c', 0],
+      [1, '#3a2a3c', 0.42],
+    ]);
+  const shade = gradient(1140, 400, [
+    [0, dark(C.lacquer, 0.5), 0],
+    [0.5, dark(C.lacquer, 0.5), 0.5],
+  ]);
+  return finished(light + branch() + ledge(1008, 124) + (people ? party(1060) + petals() : '') + shade);
+}
+
+export function drawVista(): VistaDrawing {
+  useSoil();
+  restartIds();
+  const far = finished(distance());
   const plan = planOf(1);
   const bodies = [...plan.houses]
     .sort((one, other) => one.y - other.y)
     .map(({ trade, x, y }) => house(trade as Trade, view(false, x, y, HOUSE_SCALE), { onMap: true }).body);
-  const houses = new Resvg(svg(PLAN_WIDTH, PLAN_HEIGHT, bodies.join('')), {
+  const houses = svg(PLAN_WIDTH, PLAN_HEIGHT, bodies.join(''));
+  return { distance: far, town: drawTown(plan), houses, party: foreground(true), nobody: foreground(false) };
+}
+
+// ---------------------------------------------------------------- from the drawing to the picture
+
+const paint = (content: string): Buffer => {
+  const picture = `<svg xmlns="http://www.w3.org/2000/svg" width="${WIDTH * RESOLUTION}" height="${Math.round(HEIGHT * RESOLUTION)}" viewBox="0 ${-TOP} ${WIDTH} ${HEIGHT}">${content}</svg>`;
+  return new Resvg(picture, { font: { loadSystemFonts: false } }).render().asPng();
+};
+
+/** The town in the valley, melting into mist at its upper edge. */
+async function valley({ town, houses }: VistaDrawing): Promise<Buffer> {
+  const bodies = new Resvg(houses, {
     fitTo: { mode: 'width', value: MAP_WIDTH },
     font: { loadSystemFonts: false },
   })
     .render()
     .asPng();
-  const town = await sharp(paintTown(plan), { raw: { width: MAP_WIDTH, height: MAP_HEIGHT, channels: 4 } })
-    .composite([{ input: await sharp(houses).resize(MAP_WIDTH, MAP_HEIGHT).toBuffer() }])
+  const whole = await sharp(paintTown(town), { raw: { width: MAP_WIDTH, height: MAP_HEIGHT, channels: 4 } })
+    .composite([{ input: await sharp(bodies).resize(MAP_WIDTH, MAP_HEIGHT).toBuffer() }])
     .png()
     .toBuffer();
   const [width, height] = [Math.round(WIDTH * RESOLUTION), Math.round(720 * RESOLUTION)];
   const melt = Buffer.from(
     `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"><linearGradient id="m" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#fff" stop-opacity="0"/><stop offset=".26" stop-color="#fff"/></linearGradient><rect width="${width}" height="${height}" fill="url(#m)"/></svg>`,
   );
-  const view1 = await sharp(town)
+  const part = await sharp(whole)
     .extract({ left: 0, top: 560, width: MAP_WIDTH, height: Math.round((MAP_WIDTH * height) / width) })
     .toBuffer();
-  return sharp(view1)
+  return sharp(part)
     .resize(width, height)
     .ensureAlpha()
     .composite([{ input: melt, blend: 'dest-in' }])
@@ -287,40 +324,16 @@ export const vistaNames = ['fm', 'login', 'morning', 'ink'] as const;
 export type VistaName = (typeof vistaNames)[number];
 
 /** The whole picture, and the same as an ink drawing that the colours have not reached yet. */
-export async function paintVista(): Promise<Record<VistaName, Uint8Array>> {
-  useSoil();
-  restartIds();
-  const glow =
-    gradient(330, 620, [
-      [0, '#fff0cc', 0],
-      [0.16, '#fff0cc', 0.7],
-      [0.4, '#ffe9bd', 0.3],
-      [1, '#ffdf9f', 0],
-    ]) +
-    gradient(820, 260, [
-      [0, '#3a2a3c', 0],
-      [1, '#3a2a3c', 0.42],
-    ]);
-  const scene = (people: boolean) =>
-    paint(
-      glow +
-        branch() +
-        ledge(1008, 124) +
-        (people ? party(1060) + petals() : '') +
-        gradient(1140, 400, [
-          [0, dark(C.lacquer, 0.5), 0],
-          [0.5, dark(C.lacquer, 0.5), 0.5],
-        ]),
-    );
-  const far = paint(distance());
-  const town = { input: await valley(), left: 0, top: Math.round((372 + TOP) * RESOLUTION) };
-  const composed = (people: boolean) =>
+export async function paintVista(drawing: VistaDrawing): Promise<Record<VistaName, Uint8Array>> {
+  const far = paint(drawing.distance);
+  const town = { input: await valley(drawing), left: 0, top: Math.round((372 + TOP) * RESOLUTION) };
+  const composed = (foreground: string) =>
     sharp(far)
-      .composite([town, { input: scene(people) }])
+      .composite([town, { input: paint(foreground) }])
       .removeAlpha()
       .png()
       .toBuffer();
-  const [full, empty] = [await composed(true), await composed(false)];
+  const [full, empty] = [await composed(drawing.party), await composed(drawing.nobody)];
   const ink = await inkDrawing(empty);
   const picture = await sharp(full).webp({ quality: 82, smartSubsample: true }).toBuffer();
   return {

@@ -13,23 +13,23 @@ const PART = W.part;
 export function noodleBowl(p: Pen, k = 1): string {
   const q = p.at(0, 0, k);
   const stick = (x: number, lean: number) =>
-    q(`M${x} -40L${x + lean} -132`, 'none', 11) + q(`M${x} -40L${x + lean} -132`, 'none', 5.5, { s: '#c8553a' });
+    q.line(`M${x} -40L${x + lean} -132`, C.ink, 11) + q.line(`M${x} -40L${x + lean} -132`, '#c8553a', 5.5);
   const noodles = [-30, -18, -6, 6, 18, 30]
-    .map((x, i) => q(`M${x - 8} -44Q${x} ${-60 - (i % 2) * 6} ${x + 9} -43`, 'none', 6, { s: '#f6dd9a' }))
+    .map((x, i) => q.line(`M${x - 8} -44Q${x} ${-60 - (i % 2) * 6} ${x + 9} -43`, '#f6dd9a', 6))
     .join('');
   return (
     shadow(q, 56, 15) +
     stick(14, 16) +
     stick(26, 20) +
-    q.solid('M-20 -8L-16 0L16 0L20 -8Z', '#e9dcc0', PART) +
-    q.solid('M-54 -44Q-50 -6 -18 -5L18 -5Q50 -6 54 -44Z', '#f4ead4', PART, { dx: 8, dy: 5 }) +
-    q('M-49 -30Q0 -16 49 -30', 'none', 6, { s: C.cinnabar }) +
-    q(oval(0, -44, 54, 15), '#fbf3df', PART) +
-    q(oval(0, -44, 45, 11), '#d9a55a', FINE) +
+    q.solid('M-20 -8L-16 0L16 0L20 -8Z', '#e9dcc0', { ink: PART }) +
+    q.solid('M-54 -44Q-50 -6 -18 -5L18 -5Q50 -6 54 -44Z', '#f4ead4', { ink: PART, depth: [8, 5] }) +
+    q.line('M-49 -30Q0 -16 49 -30', C.cinnabar, 6) +
+    q.inked(oval(0, -44, 54, 15), '#fbf3df', PART) +
+    q.inked(oval(0, -44, 45, 11), '#d9a55a', FINE) +
     noodles +
-    q(oval(-26, -46, 11, 7), '#fffaf0', FINE) +
-    q(oval(-26, -46, 5, 3.4), '#f0a33c', 0) +
-    q('M0 -42Q6 -58 22 -54Q18 -42 0 -42Z', '#7fae4e', FINE)
+    q.inked(oval(-26, -46, 11, 7), '#fffaf0', FINE) +
+    q.flat(oval(-26, -46, 5, 3.4), '#f0a33c') +
+    q.inked('M0 -42Q6 -58 22 -54Q18 -42 0 -42Z', '#7fae4e', FINE)
   );
 }
 
@@ -37,23 +37,20 @@ export function noodleBowl(p: Pen, k = 1): string {
 export function noodleRail(p: Pen, k = 1): string {
   const q = p.at(0, 0, k);
   const legs = [-40, 40]
-    .map((x) => q(`M${x} 0L${x} -66`, 'none', 11) + q(`M${x} 0L${x} -66`, 'none', 5.5, { s: C.wood }))
+    .map((x) => q.line(`M${x} 0L${x} -66`, C.ink, 11) + q.line(`M${x} 0L${x} -66`, C.wood, 5.5))
     .join('');
   const hank = (x: number, length: number) =>
     q.solid(
       `M${x - 10} -62L${x + 10} -62L${x + 9} ${-62 + length}Q${x} ${-56 + length} ${x - 9} ${-62 + length}Z`,
       '#f8e5ae',
-      FINE,
-    ) +
-    q(`M${x - 3.5} -58L${x - 3.5} ${-66 + length}M${x + 3.5} -58L${x + 3.5} ${-66 + length}`, 'none', 2, {
-      s: '#d5ae66',
-    });
+      { ink: FINE },
+    ) + q.line(`M${x - 3.5} -58L${x - 3.5} ${-66 + length}M${x + 3.5} -58L${x + 3.5} ${-66 + length}`, '#d5ae66', 2);
   return (
     shadow(q, 44, 9) +
     legs +
     [-25, -1, 23].map((x, i) => hank(x, 44 - (i % 2) * 7)).join('') +
-    q('M-48 -64L48 -64', 'none', 11) +
-    q('M-48 -64L48 -64', 'none', 5.5, { s: C.woodLight })
+    q.line('M-48 -64L48 -64', C.ink, 11) +
+    q.line('M-48 -64L48 -64', C.woodLight, 5.5)
   );
 }
 
@@ -63,17 +60,17 @@ export function unfinishedLantern(p: Pen, k = 1): string {
   const ribs = [-28, -14, 0, 14, 28].map((x) => `M${x * 0.4} -6Q${x * 1.5} -48 ${x * 0.4} -90`).join('');
   return (
     shadow(q, 36, 11) +
-    q.solid('M-14 -6Q-44 -20 -44 -48Q-44 -76 -14 -90L14 -90Q44 -76 44 -48Q44 -20 14 -6Z', '#ffe2a0', PART, {
+    q.solid('M-14 -6Q-44 -20 -44 -48Q-44 -76 -14 -90L14 -90Q44 -76 44 -48Q44 -20 14 -6Z', '#ffe2a0', {
+      ink: PART,
+      depth: [8, 4],
       shade: '#f3b95c',
-      dx: 8,
-      dy: 4,
     }) +
-    q('M-14 -6Q-44 -20 -44 -48Q-44 -66 -30 -78L8 -48L4 -6Z', '#d8483a', FINE) +
-    q(oval(12, -48, 14, 18), '#fff6cf', 0, { op: 0.8 }) +
-    q(ribs, 'none', 3, { s: '#8d5a2e' }) +
-    q('M-40 -34Q0 -24 40 -34M-40 -62Q0 -54 40 -62', 'none', 3, { s: '#8d5a2e' }) +
-    q(rect(-18, -98, 36, 10, 4), C.gold, PART) +
-    q(rect(-20, -9, 40, 10, 4), C.gold, PART)
+    q.inked('M-14 -6Q-44 -20 -44 -48Q-44 -66 -30 -78L8 -48L4 -6Z', '#d8483a', FINE) +
+    q.flat(oval(12, -48, 14, 18), '#fff6cf', 0.8) +
+    q.line(ribs, '#8d5a2e', 3) +
+    q.line('M-40 -34Q0 -24 40 -34M-40 -62Q0 -54 40 -62', '#8d5a2e', 3) +
+    q.inked(rect(-18, -98, 36, 10, 4), C.gold, PART) +
+    q.inked(rect(-20, -9, 40, 10, 4), C.gold, PART)
   );
 }
 
@@ -81,21 +78,21 @@ export function unfinishedLantern(p: Pen, k = 1): string {
 export function fishLantern(p: Pen, k = 1, colour = '#e8834a'): string {
   const q = p.at(0, 0, k);
   return (
-    q('M0 -14L0 2', 'none', 3) +
-    q('M-20 18Q-36 4 -40 14Q-36 20 -40 30Q-34 34 -20 22Z', lite(colour, 0.2), FINE) +
-    q.solid('M-24 20Q-8 0 14 4Q30 10 30 20Q26 34 8 36Q-10 36 -24 20Z', colour, FINE) +
-    q('M-6 8Q2 20 -6 32M6 6Q13 20 6 35', 'none', 2.6, { s: lite(colour, 0.6) }) +
-    q(oval(20, 17, 3.6), C.snow, 2) +
-    q(oval(20.5, 17, 1.6), C.ink, 0) +
-    q('M0 36L0 50', 'none', 3, { s: C.gold })
+    q.line('M0 -14L0 2', C.ink, 3) +
+    q.inked('M-20 18Q-36 4 -40 14Q-36 20 -40 30Q-34 34 -20 22Z', lite(colour, 0.2), FINE) +
+    q.solid('M-24 20Q-8 0 14 4Q30 10 30 20Q26 34 8 36Q-10 36 -24 20Z', colour, { ink: FINE }) +
+    q.line('M-6 8Q2 20 -6 32M6 6Q13 20 6 35', lite(colour, 0.6), 2.6) +
+    q.inked(oval(20, 17, 3.6), C.snow, 2) +
+    q.flat(oval(20.5, 17, 1.6), C.ink) +
+    q.line('M0 36L0 50', C.gold, 3)
   );
 }
 export function moonLantern(p: Pen, k = 1): string {
   const q = p.at(0, 0, k);
   return (
-    q('M0 -14L0 2', 'none', 3) +
-    q.solid('M8 2Q-22 4 -22 26Q-20 46 8 48Q-6 40 -6 25Q-6 10 8 2Z', '#ffe08a', FINE) +
-    q(oval(2, 24, 3), '#d9703c', 0)
+    q.line('M0 -14L0 2', C.ink, 3) +
+    q.solid('M8 2Q-22 4 -22 26Q-20 46 8 48Q-6 40 -6 25Q-6 10 8 2Z', '#ffe08a', { ink: FINE }) +
+    q.flat(oval(2, 24, 3), '#d9703c')
   );
 }
 
@@ -104,27 +101,27 @@ export function crock(p: Pen, k = 1, colour = '#7c4a30'): string {
   const q = p.at(0, 0, k);
   return (
     shadow(q, 32, 10) +
-    q.solid('M-16 0Q-34 -12 -30 -34Q-26 -50 -14 -54L14 -54Q26 -50 30 -34Q34 -12 16 0Q0 5 -16 0Z', colour, PART, {
-      dx: 8,
-      dy: 4,
+    q.solid('M-16 0Q-34 -12 -30 -34Q-26 -50 -14 -54L14 -54Q26 -50 30 -34Q34 -12 16 0Q0 5 -16 0Z', colour, {
+      ink: PART,
+      depth: [8, 4],
     }) +
-    q('M-29 -32Q0 -22 29 -32', 'none', 3.4, { s: dark(colour, 0.4) }) +
-    q('M-21 -20Q-22 -34 -15 -42', 'none', 4.5, { s: lite(colour, 0.45) }) +
-    q.solid('M-34 -50Q-12 -62 0 -80Q12 -62 34 -50Q0 -40 -34 -50Z', '#dcb565', PART, { dx: 6, dy: 2 }) +
-    q('M-16 -54L-4 -68M-2 -52L0 -68M14 -54L5 -67', 'none', 2.4, { s: '#a67c39' })
+    q.line('M-29 -32Q0 -22 29 -32', dark(colour, 0.4), 3.4) +
+    q.line('M-21 -20Q-22 -34 -15 -42', lite(colour, 0.45), 4.5) +
+    q.solid('M-34 -50Q-12 -62 0 -80Q12 -62 34 -50Q0 -40 -34 -50Z', '#dcb565', { ink: PART, depth: [6, 2] }) +
+    q.line('M-16 -54L-4 -68M-2 -52L0 -68M14 -54L5 -67', '#a67c39', 2.4)
   );
 }
 
 export function sleepingCat(p: Pen, k = 1): string {
   const q = p.at(0, 0, k);
   return (
-    q('M18 -6Q32 -8 28 -18', 'none', 10) +
-    q('M18 -6Q32 -8 28 -18', 'none', 5.5, { s: '#e79a4a' }) +
-    q.solid('M-18 0Q-24 -18 0 -20Q24 -20 22 -2Q2 4 -18 0Z', '#f0a95a', FINE) +
-    q('M2 -18L4 -10M10 -17L11 -9', 'none', 3.2, { s: '#c9772e' }) +
-    q('M-26 -10L-26 -24L-18 -19L-12 -24L-8 -12Z', '#f0a95a', FINE) +
-    q.solid(oval(-17, -9, 10, 8.5), '#f6bd78', FINE) +
-    q('M-23 -9Q-21 -7 -19 -9M-15 -9Q-13 -7 -11 -9', 'none', 2)
+    q.line('M18 -6Q32 -8 28 -18', C.ink, 10) +
+    q.line('M18 -6Q32 -8 28 -18', '#e79a4a', 5.5) +
+    q.solid('M-18 0Q-24 -18 0 -20Q24 -20 22 -2Q2 4 -18 0Z', '#f0a95a', { ink: FINE }) +
+    q.line('M2 -18L4 -10M10 -17L11 -9', '#c9772e', 3.2) +
+    q.inked('M-26 -10L-26 -24L-18 -19L-12 -24L-8 -12Z', '#f0a95a', FINE) +
+    q.solid(oval(-17, -9, 10, 8.5), '#f6bd78', { ink: FINE }) +
+    q.line('M-23 -9Q-21 -7 -19 -9M-15 -9Q-13 -7 -11 -9', C.ink, 2)
   );
 }
 
@@ -132,23 +129,23 @@ export function sleepingCat(p: Pen, k = 1): string {
 export function bathTub(p: Pen, k = 1): string {
   const q = p.at(0, 0, k);
   const foot = (x: number, lean: number) =>
-    q(`M${x} -40L${x + lean} -58`, 'none', 15) +
-    q(`M${x} -40L${x + lean} -58`, 'none', 8.5, { s: '#f3cfae' }) +
-    q.solid(oval(x + lean, -64, 7.5, 9.5), '#f6d6b6', FINE) +
-    [-4, 0, 4].map((u) => q(oval(x + lean + u, -74 + Math.abs(u) * 0.3, 2.5), '#f6d6b6', 1.8)).join('');
+    q.line(`M${x} -40L${x + lean} -58`, C.ink, 15) +
+    q.line(`M${x} -40L${x + lean} -58`, '#f3cfae', 8.5) +
+    q.solid(oval(x + lean, -64, 7.5, 9.5), '#f6d6b6', { ink: FINE }) +
+    [-4, 0, 4].map((u) => q.inked(oval(x + lean + u, -74 + Math.abs(u) * 0.3, 2.5), '#f6d6b6', 1.8)).join('');
   return (
     shadow(q, 50, 13) +
-    q(oval(0, -38, 45, 14), lite(C.woodLight, 0.3), PART) +
-    q(oval(0, -37, 37, 10), '#a6d8d4', FINE) +
+    q.inked(oval(0, -38, 45, 14), lite(C.woodLight, 0.3), PART) +
+    q.inked(oval(0, -37, 37, 10), '#a6d8d4', FINE) +
     foot(6, 4) +
     foot(24, 8) +
-    q(oval(-18, -42, 9, 6), '#ffffff', 0, { op: 0.9 }) +
-    q(oval(-5, -39, 6, 4), '#ffffff', 0, { op: 0.9 }) +
-    q.solid('M-45 -37Q0 -14 45 -37L40 -4Q0 10 -40 -4Z', C.woodLight, PART, { dx: 8, dy: 3 }) +
+    q.flat(oval(-18, -42, 9, 6), '#ffffff', 0.9) +
+    q.flat(oval(-5, -39, 6, 4), '#ffffff', 0.9) +
+    q.solid('M-45 -37Q0 -14 45 -37L40 -4Q0 10 -40 -4Z', C.woodLight, { ink: PART, depth: [8, 3] }) +
     [-26, -9, 9, 26]
-      .map((x) => q(`M${x} ${-24 + Math.abs(x) * 0.12}L${x * 0.9} 0`, 'none', 2.4, { s: dark(C.woodLight, 0.34) }))
+      .map((x) => q.line(`M${x} ${-24 + Math.abs(x) * 0.12}L${x * 0.9} 0`, dark(C.woodLight, 0.34), 2.4))
       .join('') +
-    q('M-43 -22Q0 0 43 -22', 'none', 5, { s: '#6a4a2c' })
+    q.line('M-43 -22Q0 0 43 -22', '#6a4a2c', 5)
   );
 }
 
@@ -156,16 +153,14 @@ export function bathTub(p: Pen, k = 1): string {
 export function towels(p: Pen, k = 1, colours = ['#fbf6ea', '#8fc3cf', '#fbf6ea']): string {
   const q = p.at(0, 0, k);
   return (
-    [-36, 36].map((x) => q(`M${x} 0L${x} -64`, 'none', 10) + q(`M${x} 0L${x} -64`, 'none', 5, { s: C.wood })).join('') +
-    q('M-36 -60Q0 -54 36 -60', 'none', 3.4) +
+    [-36, 36].map((x) => q.line(`M${x} 0L${x} -64`, C.ink, 10) + q.line(`M${x} 0L${x} -64`, C.wood, 5)).join('') +
+    q.line('M-36 -60Q0 -54 36 -60', C.ink, 3.4) +
     colours
       .map((c, i) => {
         const x = -22 + i * 22;
-        return q.solid(
-          `M${x - 9} -57L${x + 9} -57L${x + 9} ${-28 + (i % 2) * 6}L${x - 9} ${-28 + (i % 2) * 6}Z`,
-          c,
-          FINE,
-        );
+        return q.solid(`M${x - 9} -57L${x + 9} -57L${x + 9} ${-28 + (i % 2) * 6}L${x - 9} ${-28 + (i % 2) * 6}Z`, c, {
+          ink: FINE,
+        });
       })
       .join('')
   );
@@ -180,7 +175,7 @@ export function millWheel(p: Pen, k = 1, turn = 0): string {
   for (let i = 0; i < 12; i++) {
     const a = ((i * 30 + turn) * Math.PI) / 180;
     const [c, s] = [Math.cos(a), Math.sin(a)];
-    paddles += q(
+    paddles += q.inked(
       `M${c * 48 - s * 9} ${s * 56 + c * 9}L${c * 68 - s * 9} ${s * 78 + c * 9}L${c * 68 + s * 9} ${s * 78 - c * 9}L${c * 48 + s * 9} ${s * 56 - c * 9}Z`,
       C.woodLight,
       FINE,
@@ -188,15 +183,15 @@ export function millWheel(p: Pen, k = 1, turn = 0): string {
     if (i % 2 === 0) spokes += `M0 0L${c * 50} ${s * 58}`;
   }
   const ring = (a: number, b: number, width: number) =>
-    q(oval(0, 0, a, b), 'none', width + 5) + q(oval(0, 0, a, b), 'none', width, { s: wood });
+    q.line(oval(0, 0, a, b), C.ink, width + 5) + q.line(oval(0, 0, a, b), wood, width);
   return (
     paddles +
     ring(58, 67, 7) +
-    q(spokes, 'none', 11) +
-    q(spokes, 'none', 5.5, { s: wood }) +
+    q.line(spokes, C.ink, 11) +
+    q.line(spokes, wood, 5.5) +
     ring(38, 44, 5) +
-    q.solid(oval(0, 0, 13, 14), C.stoneDark, PART) +
-    q(oval(0, 0, 4), C.ink, 0)
+    q.solid(oval(0, 0, 13, 14), C.stoneDark, { ink: PART }) +
+    q.flat(oval(0, 0, 4), C.ink)
   );
 }
 
@@ -204,9 +199,9 @@ export function flourSack(p: Pen, k = 1): string {
   const q = p.at(0, 0, k);
   return (
     shadow(q, 20, 7) +
-    q.solid('M-15 -2Q-22 -18 -12 -32L-16 -42L16 -42L12 -32Q22 -18 15 -2Q0 3 -15 -2Z', '#eee0c2', PART) +
-    q('M-11 -32Q0 -28 11 -32', 'none', 4, { s: C.cinnabar }) +
-    q(oval(0, -17, 6, 7), 'none', 2.4, { s: '#b99a66' })
+    q.solid('M-15 -2Q-22 -18 -12 -32L-16 -42L16 -42L12 -32Q22 -18 15 -2Q0 3 -15 -2Z', '#eee0c2', { ink: PART }) +
+    q.line('M-11 -32Q0 -28 11 -32', C.cinnabar, 4) +
+    q.line(oval(0, -17, 6, 7), '#b99a66', 2.4)
   );
 }
 
@@ -216,16 +211,18 @@ export function donkey(p: Pen, k = 1): string {
   const coat = '#c9c3bd';
   return (
     shadow(q, 36, 9) +
-    [-20, -9, 13, 23].map((x) => q.solid(rect(x - 4.5, -24, 9, 25, 3), dark(coat, 0.12), FINE)).join('') +
-    q('M27 -40Q37 -34 34 -20', 'none', 6) +
-    q.solid('M-24 -30Q-24 -48 0 -48Q28 -48 30 -32Q28 -20 12 -19L-14 -19Q-24 -20 -24 -30Z', coat, PART) +
-    q.solid('M-18 -42L-36 -66L-28 -72L-8 -46Z', coat, PART) +
-    q('M-32 -72L-38 -92L-28 -78ZM-24 -74L-22 -94L-18 -74Z', lite(coat, 0.2), FINE) +
-    q.solid('M-22 -76Q-20 -62 -34 -56Q-48 -48 -54 -56Q-54 -66 -42 -72Q-30 -80 -22 -76Z', lite(coat, 0.2), PART) +
-    q(oval(-34, -68, 2.2, 3), C.ink, 0) +
-    q(oval(-50, -58, 1.8), C.ink, 0) +
-    q(oval(2, -44, 15, 6), '#fffdf6', 0, { op: 0.9 }) +
-    q('M-14 -60L-4 -48', 'none', 4, { s: '#5a4a44' })
+    [-20, -9, 13, 23].map((x) => q.solid(rect(x - 4.5, -24, 9, 25, 3), dark(coat, 0.12), { ink: FINE })).join('') +
+    q.line('M27 -40Q37 -34 34 -20', C.ink, 6) +
+    q.solid('M-24 -30Q-24 -48 0 -48Q28 -48 30 -32Q28 -20 12 -19L-14 -19Q-24 -20 -24 -30Z', coat, { ink: PART }) +
+    q.solid('M-18 -42L-36 -66L-28 -72L-8 -46Z', coat, { ink: PART }) +
+    q.inked('M-32 -72L-38 -92L-28 -78ZM-24 -74L-22 -94L-18 -74Z', lite(coat, 0.2), FINE) +
+    q.solid('M-22 -76Q-20 -62 -34 -56Q-48 -48 -54 -56Q-54 -66 -42 -72Q-30 -80 -22 -76Z', lite(coat, 0.2), {
+      ink: PART,
+    }) +
+    q.flat(oval(-34, -68, 2.2, 3), C.ink) +
+    q.flat(oval(-50, -58, 1.8), C.ink) +
+    q.flat(oval(2, -44, 15, 6), '#fffdf6', 0.9) +
+    q.line('M-14 -60L-4 -48', '#5a4a44', 4)
   );
 }
 
@@ -235,23 +232,23 @@ export function rougeTin(p: Pen, k = 1): string {
   const pink = '#e77f92';
   return (
     shadow(q, 46, 13) +
-    q.solid('M-40 -34Q-46 -82 0 -86Q46 -82 40 -34Q0 -22 -40 -34Z', '#f3c6c0', PART, { dx: 6, dy: 4 }) +
-    q('M-28 -38Q-32 -70 0 -74Q32 -70 28 -38M-13 -35Q-14 -62 0 -72Q14 -62 13 -35', 'none', 3, { s: '#c9717c' }) +
-    q.solid('M-42 -30L-38 -6Q0 8 38 -6L42 -30Z', C.gold, PART) +
-    q(oval(0, -30, 42, 13), lite(C.gold, 0.3), PART) +
-    q(oval(0, -30, 34, 9), pink, FINE) +
-    q.solid(oval(10, -40, 17, 13), '#fff3ee', PART) +
-    q(oval(10, -53, 5, 5), C.cinnabar, FINE) +
-    q(oval(-24, -52, 5, 4), '#ffd9dd', 0, { op: 0.9 })
+    q.solid('M-40 -34Q-46 -82 0 -86Q46 -82 40 -34Q0 -22 -40 -34Z', '#f3c6c0', { ink: PART, depth: [6, 4] }) +
+    q.line('M-28 -38Q-32 -70 0 -74Q32 -70 28 -38M-13 -35Q-14 -62 0 -72Q14 -62 13 -35', '#c9717c', 3) +
+    q.solid('M-42 -30L-38 -6Q0 8 38 -6L42 -30Z', C.gold, { ink: PART }) +
+    q.inked(oval(0, -30, 42, 13), lite(C.gold, 0.3), PART) +
+    q.inked(oval(0, -30, 34, 9), pink, FINE) +
+    q.solid(oval(10, -40, 17, 13), '#fff3ee', { ink: PART }) +
+    q.inked(oval(10, -53, 5, 5), C.cinnabar, FINE) +
+    q.flat(oval(-24, -52, 5, 4), '#ffd9dd', 0.9)
   );
 }
 
 export function bottle(p: Pen, k = 1, colour = '#7fb3a5'): string {
   const q = p.at(0, 0, k);
   return (
-    q.solid('M-8 0Q-14 -12 -5 -20L-4 -28L4 -28L5 -20Q14 -12 8 0Z', colour, FINE) +
-    q(rect(-5, -34, 10, 7, 3), C.gold, 2) +
-    q('M-5 -5Q-8 -11 -3 -16', 'none', 2.4, { s: lite(colour, 0.6) })
+    q.solid('M-8 0Q-14 -12 -5 -20L-4 -28L4 -28L5 -20Q14 -12 8 0Z', colour, { ink: FINE }) +
+    q.inked(rect(-5, -34, 10, 7, 3), C.gold, 2) +
+    q.line('M-5 -5Q-8 -11 -3 -16', lite(colour, 0.6), 2.4)
   );
 }
 
@@ -264,7 +261,7 @@ export function parcels(V: View, x: number, y: number, z = 0, seed = 1): string 
     const front = at.front(0, -width / 2, 0);
     return (
       box(at, -width / 2, width / 2, -width / 2, width / 2, 0, h, colour) +
-      front(`M0 0L0 ${-h}M${-width / 2} ${-h / 2}L${width / 2} ${-h / 2}`, 'none', 3, { s: C.cinnabar })
+      front.line(`M0 0L0 ${-h}M${-width / 2} ${-h / 2}L${width / 2} ${-h / 2}`, C.cinnabar, 3)
     );
   };
   return (
@@ -279,20 +276,20 @@ export function parcels(V: View, x: number, y: number, z = 0, seed = 1): string 
 export function escortCart(V: View, x: number, y: number, sign: string): string {
   const v = V.move(x, y);
   const wheel = (q: Pen) =>
-    q(oval(0, -20, 20), C.ink, PART) +
-    q(oval(0, -20, 15), C.woodLight, 0) +
-    q(oval(0, -20, 10), dark(C.woodLight, 0.45), 0) +
-    q('M0 -35L0 -5M-15 -20L15 -20M-10 -30L10 -10M10 -30L-10 -10', 'none', 3, { s: lite(C.woodLight, 0.1) }) +
-    q(oval(0, -20, 4.5), C.gold, FINE);
+    q.inked(oval(0, -20, 20), C.ink, PART) +
+    q.flat(oval(0, -20, 15), C.woodLight) +
+    q.flat(oval(0, -20, 10), dark(C.woodLight, 0.45)) +
+    q.line('M0 -35L0 -5M-15 -20L15 -20M-10 -30L10 -10M10 -30L-10 -10', lite(C.woodLight, 0.1), 3) +
+    q.inked(oval(0, -20, 4.5), C.gold, FINE);
   const pole = v.up(30, 4, 36);
   return (
-    v.up(0, 0)(oval(4, 4, 56, 17), '#2c1c38', 0, { op: 0.25 }) +
+    v.up(0, 0).flat(oval(4, 4, 56, 17), '#2c1c38', 0.25) +
     wheel(v.front(0, 20, 0)) +
     box(v, -46, 42, -20, 20, 22, 36, C.woodLight) +
-    pole('M0 0L0 -128', 'none', 11) +
-    pole('M0 0L0 -128', 'none', 5.5, { s: C.wood }) +
+    pole.line('M0 0L0 -128', C.ink, 11) +
+    pole.line('M0 0L0 -128', C.wood, 5.5) +
     flag(pole.at(2, -124), 46, 62, sign, { col: C.cinnabar }) +
-    pole(oval(0, -131, 5.5), C.gold, FINE) +
+    pole.inked(oval(0, -131, 5.5), C.gold, FINE) +
     parcels(v, -4, 2, 36, 4) +
     wheel(v.front(0, -21, 0))
   );
@@ -303,14 +300,14 @@ export function bronzeCrow(p: Pen, k = 1): string {
   const q = p.at(0, 0, k);
   const bronze = '#a9793a';
   return (
-    q('M0 4L0 -14', 'none', 10) +
-    q('M0 4L0 -14', 'none', 5, { s: dark(bronze, 0.2) }) +
-    q('M16 -26L38 -20L34 -30L16 -36Z', dark(bronze, 0.18), PART) +
-    q.solid('M-22 -36Q-20 -54 -8 -54Q6 -52 12 -42L26 -30Q18 -14 0 -14Q-14 -16 -16 -32Z', bronze, PART) +
-    q('M-4 -34Q8 -36 18 -26Q8 -20 0 -24Z', dark(bronze, 0.22), FINE) +
-    q('M-20 -46L-36 -40L-20 -38Z', '#5f4a34', FINE) +
-    q(oval(-12, -45, 2.4), C.ink, 0) +
-    q('M-14 -30Q-12 -20 -4 -18', 'none', 3, { s: '#7fc0a0' })
+    q.line('M0 4L0 -14', C.ink, 10) +
+    q.line('M0 4L0 -14', dark(bronze, 0.2), 5) +
+    q.inked('M16 -26L38 -20L34 -30L16 -36Z', dark(bronze, 0.18), PART) +
+    q.solid('M-22 -36Q-20 -54 -8 -54Q6 -52 12 -42L26 -30Q18 -14 0 -14Q-14 -16 -16 -32Z', bronze, { ink: PART }) +
+    q.inked('M-4 -34Q8 -36 18 -26Q8 -20 0 -24Z', dark(bronze, 0.22), FINE) +
+    q.inked('M-20 -46L-36 -40L-20 -38Z', '#5f4a34', FINE) +
+    q.flat(oval(-12, -45, 2.4), C.ink) +
+    q.line('M-14 -30Q-12 -20 -4 -18', '#7fc0a0', 3)
   );
 }
 
