@@ -14,9 +14,11 @@ const POINTS = 7;
 
 /** A picture of which only a slice shows, clockwise from the top: a ring that fills up. */
 export class Ring extends Drawing {
+  private readonly positions = new Float32Array(POINTS * 2);
+  private readonly uvs = new Float32Array(POINTS * 2);
   private readonly geometry = new MeshGeometry({
-    positions: new Float32Array(POINTS * 2),
-    uvs: new Float32Array(POINTS * 2),
+    positions: this.positions,
+    uvs: this.uvs,
     indices: new Uint32Array([0, 1, 2, 0, 2, 3, 0, 3, 4, 0, 4, 5, 0, 5, 6]),
   });
   protected override readonly view = new Mesh({ geometry: this.geometry, texture: Texture.EMPTY });
@@ -65,43 +67,37 @@ export class Ring extends Drawing {
 
   private redraw(): void {
     if (!this.node?.isValid) return;
-    const { positions, uvs } = this.geometry;
-    const { width, height } = this.node;
-    const trim = this.shown?.texture.trim;
-    const orig = this.shown?.texture.orig;
-    const outline = this.outline();
-    outline.forEach(([x, y], index) => {
-      const across = packed(x, orig?.width, trim?.x, trim?.width);
-      const down = packed(y, orig?.height, trim?.y, trim?.height);
-      positions[index * 2] = (across.place * width) / 2;
-      positions[index * 2 + 1] = (down.place * height) / 2;
-      uvs[index * 2] = across.share;
-      uvs[index * 2 + 1] = down.share;
+    // The middle and the points on the square's edge, from the top to the end of the share, where spare ones lie.
+    const angle = this.share * Math.PI * 2;
+    const reach = 1 / Math.max(Math.abs(Math.sin(angle)), Math.abs(Math.cos(angle)));
+    const endX = Math.sin(angle) * reach;
+    const endY = -Math.cos(angle) * reach;
+    this.place(0, 0, 0);
+    this.place(1, 0, -1);
+    CORNERS.forEach(({ turn, x, y }, index) => {
+      if (turn < this.share) this.place(index + 2, x, y);
+      else this.place(index + 2, endX, endY);
     });
+    this.place(POINTS - 1, endX, endY);
     this.geometry.getBuffer('aPosition').update();
     this.geometry.getBuffer('aUV').update();
   }
 
-  /** The middle and the points on the square's edge, from the top to the end of the share, where spare ones lie. */
-  private outline(): [x: number, y: number][] {
-    const angle = this.share * Math.PI * 2;
-    const reach = 1 / Math.max(Math.abs(Math.sin(angle)), Math.abs(Math.cos(angle)));
-    const end: [number, number] = [Math.sin(angle) * reach, -Math.cos(angle) * reach];
-    const points: [number, number][] = [
-      [0, 0],
-      [0, -1],
-    ];
-    for (const { turn, x, y } of CORNERS) points.push(turn < this.share ? [x, y] : end);
-    points.push(end);
-    return points;
+  /**
+   * Puts a point, from -1 to 1 each way, on the picture. It is held within the part of it that was packed: beyond lie other
+   * pictures of the page.
+   */
+  private place(index: number, x: number, y: number): void {
+    const { positions, uvs } = this;
+    const { width, height } = this.node;
+    const { orig, trim } = this.view.texture;
+    const [left, top] = trim ? [trim.x, trim.y] : [0, 0];
+    const part = trim ?? orig;
+    const across = Math.min(Math.max(((x + 1) / 2) * orig.width, left), left + part.width);
+    const down = Math.min(Math.max(((y + 1) / 2) * orig.height, top), top + part.height);
+    positions[index * 2] = (across / orig.width - 0.5) * width;
+    positions[index * 2 + 1] = (down / orig.height - 0.5) * height;
+    uvs[index * 2] = (across - left) / part.width;
+    uvs[index * 2 + 1] = (down - top) / part.height;
   }
-}
-
-/**
- * A place from -1 to 1 on the picture, held within the part of it that was packed, and its share of that part: beyond
- * lie other pictures of the page.
- */
-function packed(place: number, whole = 1, trim = 0, length = whole): { place: number; share: number } {
-  const at = Math.min(Math.max(((place + 1) / 2) * whole, trim), trim + length);
-  return { place: (at / whole) * 2 - 1, share: (at - trim) / length };
 }

@@ -22,7 +22,7 @@ import { MapLoadModel } from './map/MapParams';
 import { MapRoadUtils } from './map/MapRoadUtils';
 import type { SceneMap } from './map/SceneMap';
 import type { TownLife } from './map/TownLife';
-import { makeRoomForSigns } from './roomForSigns';
+import { RoomForSigns } from './roomForSigns';
 import type { Territory_BuildingControl } from './Territory_BuildingControl';
 import { TerritoryEntityManager } from './TerritoryEntityManager';
 
@@ -68,6 +68,7 @@ export class UITerritoryMap extends Component {
   private town: TownData | null = null;
   private signScale = 1 / FARTHEST;
   private readonly homeButtons = new HomeButtons();
+  private readonly roomForSigns = new RoomForSigns();
   /** Seconds since it was last looked what lies over the signs. */
   private sinceLook = 0;
 
@@ -120,7 +121,7 @@ export class UITerritoryMap extends Component {
     this.sinceLook += seconds;
     if (this.sinceLook >= LOOK_PAUSE) {
       this.sinceLook = 0;
-      makeRoomForSigns(this.controls, this.homeButtons.within(this.m_controlLayer));
+      this.roomForSigns.look(this.controls, this.homeButtons.within(this.m_controlLayer));
     }
     for (const control of this.controls) control.OnUpdate(seconds);
   }

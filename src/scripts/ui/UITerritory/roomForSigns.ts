@@ -6,13 +6,32 @@ const GAP = 4;
 /** A sign that had to go further away would seem to belong to another house. */
 const LONGEST_WAY = 260;
 
+/** Everything by which signs find their places. */
+const sightOf = (signs: readonly Territory_BuildingControl[], buttons: readonly Rect[]): unknown[] => {
+  const seen = signs.filter(({ node }) => node.active);
+  const boxes = [...buttons, ...seen.flatMap(({ signBox, arrowBox }) => [signBox, arrowBox])];
+  return [...seen, ...boxes.flatMap(({ x, y, width, height }) => [x, y, width, height])];
+};
+
+/** Sends signs to their places whenever something has moved. */
+export class RoomForSigns {
+  private sight: unknown[] = [];
+
+  look(signs: readonly Territory_BuildingControl[], buttons: readonly Rect[]): void {
+    const sight = sightOf(signs, buttons);
+    if (sight.length === this.sight.length && sight.every((part, index) => part === this.sight[index])) return;
+    this.sight = sight;
+    makeRoomForSigns(signs, buttons);
+  }
+}
+
 /**
  * Sends signs aside, just as far as it takes: all of them from under the buttons of the home screen, and signs of coins
  * from the price of a building that is for sale, from each other and from the arrows at the doors of other houses.
  *
  * @param buttons In the space of the signs.
  */
-export function makeRoomForSigns(signs: readonly Territory_BuildingControl[], buttons: readonly Rect[]): void {
+function makeRoomForSigns(signs: readonly Territory_BuildingControl[], buttons: readonly Rect[]): void {
   const [prices, coins] = [true, false].map((isPrice) =>
     signs.filter(({ node, isPriceShown }) => node.active && isPriceShown === isPrice),
   );
