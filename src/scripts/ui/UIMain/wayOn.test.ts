@@ -255,7 +255,7 @@ describe('the promise of what opens next', () => {
     vi.spyOn(TaskManger.Instance.TaskData, 'IsTaskShownAndFinished').mockReturnValue(true);
     stand(32039);
     promise().UpdateUI();
-    expect(looks()).toEqual(['盐', '还差1关']);
+    expect(looks()).toEqual(['盐', '还差1座城镇']);
   });
 
   it('goes when there is nothing left', async () => {
