@@ -161,7 +161,7 @@ export const burdens = {
         [-100, -66, 8],
         [-60, -58, 26],
       ],
-      ([x, y, turn]) => letter(x!, y!, turn!),
+      ([x, y, turn]) => letter(x, y, turn),
     ) +
     place(
       -96,
@@ -415,8 +415,8 @@ export const burdens = {
       ],
       ([x, y], index) =>
         place(
-          x!,
-          y!,
+          x,
+          y,
           0,
           solid('M-40 0H40L32 44H-32Z', '#7fb5a4', { depth: 6, inner: flat('M-50 -4H50V12H-50Z', '#cfe6ee') }) +
             (index < 2 ? pointed('M38 46Q48 62 38 68Q28 62 38 46Z', '#9fd0e6', 3) : ''),

@@ -262,7 +262,7 @@ export function crab(): Figure {
             [-26, -64],
             [36, -50],
           ],
-          ([x, y]) => flat(circle(x!, y!, 6), lighten(red, 0.35)),
+          ([x, y]) => flat(circle(x, y, 6), lighten(red, 0.35)),
         ),
       }),
       scale,
@@ -296,7 +296,7 @@ export function crab(): Figure {
               [96, -66],
               [76, -84],
             ],
-            ([x, y]) => flat(circle(x!, y!, 7), lighten(red, 0.35)),
+            ([x, y]) => flat(circle(x, y, 7), lighten(red, 0.35)),
           ),
       },
     ) +

@@ -100,7 +100,7 @@ export const wolfHead = (): string =>
       [4, 1],
       [58, 0.9],
     ],
-    ([x, size]) => place(x!, -60, 0, flat(ellipse(0, 0, 9, 12), INK) + flat(circle(-3, -4, 3.6), '#fff'), size),
+    ([x, size]) => place(x, -60, 0, flat(ellipse(0, 0, 9, 12), INK) + flat(circle(-3, -4, 3.6), '#fff'), size),
   ) +
   line('M-14 -88Q2 -104 18 -94M46 -96Q60 -104 72 -90', '#55606e', 7) +
   flat(ellipse(-24, -34, 12, 8), '#e8816a', 0.4);

@@ -25,7 +25,7 @@ import {
   hairstyles,
   shareAboveGround,
 } from './hair';
-import { type Hat, type HatName, hats } from './hats';
+import { type HatName, hats, hidesCrown, withBrim } from './hats';
 import { type Face, features, head, skinOf } from './heads';
 import { type HandName, leg, type SleeveName, sleeve } from './limbs';
 import { type MaskName, masks } from './masks';
@@ -252,13 +252,13 @@ function addHead(add: Add, who: Person, body: Body, wear: Clothes): void {
   const hairColour = hairOf(who.hairColour);
   const style = who.hair ?? 'topknot';
   const [front, back, crown] = typeof style === 'string' ? (style === 'none' ? [] : hairstyles[style]) : style;
-  const hat: Hat = hats[who.hat ?? 'none'];
+  const { hat = 'none' } = who;
   const adornment = { colour: who.hatColour, tie: who.tie ?? wear.sash, gem: who.gem ?? wear.gem, ...who.hatStyle };
   const scale = body.head;
   /** Places a drawing in the units of the head, round a point that is not the neck. */
   const round = (x: number, y: number, drawing: string, stretch = 1) =>
     drawing && place(0, 0, 0, place(0, 0, 0, place(-x, -y, 0, drawing), [1, stretch]), scale);
-  const skull = head(who.face, { fringe: front && fringePath(front), brim: hat.hasBrim });
+  const skull = head(who.face, { fringe: front && fringePath(front), brim: withBrim.has(hat) });
   add('head', 'torso', [body.neckX, body.top - 8 + body.neckY], 60, round(0, 0, skull));
   add('face', 'head', [0, 0], 61, round(0, 0, features(who.face, hairColour)));
   const [x, y] = back === 'pony' ? [-30, -126] : [-10, -90];
@@ -266,9 +266,9 @@ function addHead(add: Add, who: Person, body: Body, wear: Clothes): void {
   const stretch = back ? shareAboveGround(back, body.leg + body.torso) : 1;
   add('hairBack', 'head', [x * scale, y * scale], 6, round(x, y, backHair, stretch));
   add('hair', 'head', [0, -100 * scale], 62, round(0, -100, front ? fringe(front, hairColour) : ''));
-  const crownHair = crown && !hat.hidesCrown ? crowns[crown](hairColour, adornment) : '';
+  const crownHair = crown && !hidesCrown(hat) ? crowns[crown](hairColour, adornment) : '';
   add('hairTop', 'head', [0, -140 * scale], 63, round(0, -140, crownHair));
-  add('hat', 'head', [0, -110 * scale], 64, round(0, -110, hat.draw(adornment)));
+  add('hat', 'head', [0, -110 * scale], 64, round(0, -110, hats[hat](adornment)));
   if (!who.mask) return;
   const mask = masks[who.mask](who.maskColour ?? wear.cloth);
   add('mask', 'head', [0, -40 * scale], 61.5, round(0, -40, mask));

@@ -111,7 +111,7 @@ export const props = {
         [2, -46, -52],
         [4, -60, 48],
       ],
-      ([x, y, turn]) => place(x!, y!, turn!, solid('M0 2Q-14 -14 0 -34Q14 -14 0 2Z', '#7f9b4d', { depth: 3, ink: 4 })),
+      ([x, y, turn]) => place(x, y, turn, solid('M0 2Q-14 -14 0 -34Q14 -14 0 2Z', '#7f9b4d', { depth: 3, ink: 4 })),
     ) +
     each([-78, -90, -102], (y, index) => inked(circle(7 + (index % 2) * 4, y, 7 - index), '#b9a7c9', 3.5)),
   roundFan: (accent, sash) =>
@@ -145,8 +145,8 @@ export const props = {
       ) +
       each(lamps, ([x, y]) =>
         place(
-          x!,
-          y!,
+          x,
+          y,
           0,
           solid('M-15 -16Q-23 2 -15 20H15Q23 2 15 -16Z', '#f0a24a', {
             depth: 4,
@@ -187,8 +187,8 @@ export const props = {
       ],
       ([x, y]) =>
         place(
-          x!,
-          y!,
+          x,
+          y,
           0,
           flat(ellipse(-6, -6, 6, 4), '#dfe9ee') +
             flat(ellipse(6, -6, 6, 4), '#dfe9ee') +

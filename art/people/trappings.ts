@@ -85,7 +85,7 @@ export const windowFrame = (build: Build): string =>
           [-118, 104],
           [-84, 56],
         ],
-        ([x, y]) => flat(circle(x!, y!, 5.5), hue.cinnabar),
+        ([x, y]) => flat(circle(x, y, 5.5), hue.cinnabar),
       ),
     }) +
       `<path d="M-134 -66H134V52H-134ZM-108 -42V28H108V-42Z" fill="${hue.wood}" fill-rule="evenodd" stroke="${INK}"` +
