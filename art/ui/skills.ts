@@ -178,8 +178,20 @@ const signs: Record<string, StrokePoint[][]> = {
 /** The colours that the robes of the three schools carry. */
 const schools: Record<string, Tone> = { internal: tones.jade, external: tones.cinnabar, poison: tones.plum };
 
+/**
+ * The rim says whom an art reaches: grey one foe, red all who stand together, green friends. Skills for work keep the
+ * gold of the house.
+ */
+const rims: Record<string, Tone> = {
+  strike: tones.silver,
+  sweep: { ...tones.cinnabar, base: tones.cinnabar.lt },
+  weaken: { ...tones.cinnabar, base: tones.cinnabar.lt },
+  heal: { ...tones.moss, base: tones.moss.hi, hi: SNOW },
+  rouse: { ...tones.moss, base: tones.moss.hi, hi: SNOW },
+};
+
 const tile = (tone: Tone, brass: Tone, sign: string) => () => {
-  const ground = rect(-41, -41, 82, 82, 16);
+  const ground = rect(-38, -38, 76, 76, 14);
   return centred(
     110,
     116,
@@ -200,7 +212,7 @@ export const skill: Frames = {
     Object.entries(signs).flatMap(([name, sign]) =>
       Object.entries(schools).map(([school, tone]) => [
         `skill_${name}_${school}`,
-        () => tile(tone, tones.gold, written(sign))(),
+        tile(tone, rims[name] ?? tones.gold, written(sign)),
       ]),
     ),
   ),
