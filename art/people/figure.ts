@@ -31,7 +31,7 @@ import { type HandName, leg, type SleeveName, sleeve } from './limbs';
 import { type MaskName, masks } from './masks';
 import { overs } from './overs';
 import { patterns } from './patterns';
-import { drawTassel, type PropName, props, swung, tassels } from './props';
+import { drawTassel, isSwung, type PropName, props, tassels } from './props';
 import { skirts } from './skirts';
 
 /** A part that turns about its joint. Its drawing lies round the joint. */
@@ -171,7 +171,7 @@ export function person(who: Person): Figure {
     pose: { ...stand, ...who.pose },
     stride: wear.hemY > build.leg ? 0.35 : 1,
     isBuried: who.isBuried,
-    swings: swung.has(who.holds?.[0]?.[0] ?? 'none'),
+    swings: isSwung(who.holds?.[0]?.[0] ?? 'none'),
     moods:
       who.own?.face === undefined
         ? (mood) => place(0, 0, 0, features({ ...who.face, ...moods[mood] }, hairOf(who.hairColour)), build.head)
