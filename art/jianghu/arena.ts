@@ -19,8 +19,8 @@ const TOP = (HEIGHT - 1334) / 2;
 /** A stage seen from the front; (x, y) is the middle of its front edge. */
 export function platform(x: number, y: number, width: number, height: number): string {
   const half = width / 2;
-  const swags = Array.from({ length: 7 }, (_, i) => {
-    const left = x - half + (i * width) / 7;
+  const swags = Array.from({ length: 7 }, (_, index) => {
+    const left = x - half + (index * width) / 7;
     const step = width / 7;
     return inked(`M${left} ${y}Q${left + step / 2} ${y + 34} ${left + step} ${y}Z`, tones.gold.lt, 3.5);
   });
@@ -66,9 +66,9 @@ export const prizeStand = (): Drawing =>
 const wing = (tone: Tone, feathers: number): string =>
   [34, 12, -10]
     .slice(0, feathers)
-    .map((y, i) =>
+    .map((y, index) =>
       body(
-        `M52 ${y - 12}Q${104 - i * 4} ${y - 44 - i * 8} ${134 - i * 12} ${y - 34 - i * 12}Q${118 - i * 10} ${y + 10} 54 ${y + 20}Z`,
+        `M52 ${y - 12}Q${104 - index * 4} ${y - 44 - index * 8} ${134 - index * 12} ${y - 34 - index * 12}Q${118 - index * 10} ${y + 10} 54 ${y + 20}Z`,
         tone,
         { depth: [-3, -5], face: tone.lt },
       ),

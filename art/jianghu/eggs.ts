@@ -30,9 +30,9 @@ const lantern = (x: number, y: number, scale: number) =>
 /** The hall behind the eggs, down to its boards. */
 export function eggStall(): Drawing {
   const wall = freshId('w');
-  const beams = Array.from({ length: 24 }, (_, i) => {
+  const beams = Array.from({ length: 24 }, (_, index) => {
     const at = (turn: number) => {
-      const angle = ((i + turn) / 12) * Math.PI;
+      const angle = ((index + turn) / 12) * Math.PI;
       return `${(LIGHT.x + 1300 * Math.cos(angle)).toFixed(0)} ${(LIGHT.y + 1300 * Math.sin(angle)).toFixed(0)}`;
     };
     return `M${LIGHT.x} ${LIGHT.y}L${at(0)}L${at(0.5)}Z`;

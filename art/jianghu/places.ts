@@ -12,9 +12,9 @@ const HEIGHT = 246;
 const place = (paint: () => string) => (): Drawing => brassWindow(WIDTH, HEIGHT, paint());
 
 const tomb = () => {
-  const teeth = Array.from({ length: 9 }, (_, i) => {
-    const x = 20 + i * 40;
-    return `M${x - 15} -10L${x} ${30 + ((i * 37) % 44)}L${x + 15} -10Z`;
+  const teeth = Array.from({ length: 9 }, (_, index) => {
+    const x = 20 + index * 40;
+    return `M${x - 15} -10L${x} ${30 + ((index * 37) % 44)}L${x + 15} -10Z`;
   }).join('');
   const eyes = [
     [86, 92],
@@ -34,10 +34,10 @@ const tomb = () => {
 };
 
 const pond = () => {
-  const ripples = Array.from({ length: 9 }, (_, i) =>
+  const ripples = Array.from({ length: 9 }, (_, index) =>
     flat(
-      ellipse((i * 97) % WIDTH, 20 + i * 27, 60 + (i % 4) * 18, 12 + (i % 3) * 5),
-      i % 2 ? '#7fbdbd' : '#5fa0a8',
+      ellipse((index * 97) % WIDTH, 20 + index * 27, 60 + (index % 4) * 18, 12 + (index % 3) * 5),
+      index % 2 ? '#7fbdbd' : '#5fa0a8',
       0.5,
     ),
   );

@@ -83,7 +83,7 @@ const cloth = (): Drawing => {
       flat(rect(0, 0, width, height), '#a8372c') +
         glow(width * 0.35, height * 0.35, 420, 260, '#e0705a', 0.6) +
         [0, 1, 2, 3]
-          .flatMap((row) => [0, 1, 2].map((n) => cloud(70 + n * 240 + (row % 2) * 110, 80 + row * 130, 1)))
+          .flatMap((row) => [0, 1, 2].map((column) => cloud(70 + column * 240 + (row % 2) * 110, 80 + row * 130, 1)))
           .join(''),
     ),
   };

@@ -29,13 +29,13 @@ function coin() {
 }
 
 function token() {
-  const d = 'M-31 -26H31Q36 -26 36 -21V18Q36 23 32 26L5 43Q0 46 -5 43L-32 26Q-36 23 -36 18V-21Q-36 -26 -31 -26Z',
-    i = 'M-25 -16H25V16L0 32L-25 16Z';
+  const outline = 'M-31 -26H31Q36 -26 36 -21V18Q36 23 32 26L5 43Q0 46 -5 43L-32 26Q-36 23 -36 18V-21Q-36 -26 -31 -26Z',
+    inlay = 'M-25 -16H25V16L0 32L-25 16Z';
   return (
     cord('M-9 -28Q-9 -43 0 -43Q9 -43 9 -28', tones.cinnabar.lt, 5, 4) +
-    body(d, tones.gold, { face: tones.gold.lt, depth: [-4, -5] }) +
-    body(i, tones.jade, { ink: 0, depth: [-3, -3], face: tones.jade.base }) +
-    line(i, tones.gold.deep, 3) +
+    body(outline, tones.gold, { face: tones.gold.lt, depth: [-4, -5] }) +
+    body(inlay, tones.jade, { ink: 0, depth: [-3, -3], face: tones.jade.base }) +
+    line(inlay, tones.gold.deep, 3) +
     flat(circle(0, -12, 4.5), SNOW) +
     flat(circle(0, -2, 8.5), SNOW) +
     flat('M-15 17Q-14 8 0 8Q14 8 15 17L0 27Z', SNOW)
@@ -86,9 +86,9 @@ function chest(kind: 'wood' | 'gold' | 'supreme') {
       supreme: [tones.plum, tones.gold, tones.cinnabar],
     } satisfies Record<string, [Tone, Tone, Tone | null]>
   )[kind];
-  const band = (x: number, w: number) =>
-    flat(rect(x, -40, w, 80), metal.base) +
-    line(`M${x} -40V40M${x + w} -40V40`, INK, 3.5) +
+  const band = (x: number, width: number) =>
+    flat(rect(x, -40, width, 80), metal.base) +
+    line(`M${x} -40V40M${x + width} -40V40`, INK, 3.5) +
     flat(rect(x + 2, -40, 3, 80), metal.hi, 0.7);
   const lid = 'M-42 0V-10Q-42 -34 -18 -34H18Q42 -34 42 -10V0Z',
     box = rect(-40, 0, 80, 36, [2, 2, 7, 7]);
@@ -131,9 +131,9 @@ function scroll() {
 
 /** A fragment of a hero; the colour tells how rare the hero is. */
 const shard = (tone: Tone) => () => {
-  const d = 'M-8 -45L22 -32L36 -2L16 42L-20 34L-35 -8Z';
+  const outline = 'M-8 -45L22 -32L36 -2L16 42L-20 34L-35 -8Z';
   return (
-    body(d, tone, {
+    body(outline, tone, {
       depth: [0, 0],
       inner:
         flat('M-8 -45L-14 -14L-35 -8Z', tone.hi) +
@@ -150,8 +150,8 @@ const shard = (tone: Tone) => () => {
 };
 
 function dice() {
-  const pip = (x: number, y: number, rx: number, ry: number, rot: number, c = INK) =>
-    `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" transform="rotate(${rot} ${x} ${y})" fill="${c}"/>`;
+  const pip = (x: number, y: number, rx: number, ry: number, rot: number, colour = INK) =>
+    `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" transform="rotate(${rot} ${x} ${y})" fill="${colour}"/>`;
   return (
     inked('M-37 -20L0 -41L37 -20V21L0 43L-37 21Z', tones.paper.lt, 6) +
     flat('M-37 -20L0 -41L37 -20L0 1Z', '#ffffff') +
@@ -167,9 +167,9 @@ function dice() {
 }
 
 const egg = (shell: Tone, band: Tone) => () => {
-  const d = 'M0 -44C21 -44 35 -8 35 12C35 32 19 43 0 43C-19 43 -35 32 -35 12C-35 -8 -21 -44 0 -44Z';
+  const outline = 'M0 -44C21 -44 35 -8 35 12C35 32 19 43 0 43C-19 43 -35 32 -35 12C-35 -8 -21 -44 0 -44Z';
   return (
-    body(d, shell, {
+    body(outline, shell, {
       face: shell.lt,
       depth: [-5, -5],
       inner:
@@ -215,11 +215,11 @@ const sword = () =>
   );
 
 function shield() {
-  const d = 'M0 -44Q17 -34 37 -33Q41 16 0 44Q-41 16 -37 -33Q-17 -34 0 -44Z',
-    i = 'M0 -30Q12 -24 26 -23Q27 11 0 30Q-27 11 -26 -23Q-12 -24 0 -30Z';
+  const outline = 'M0 -44Q17 -34 37 -33Q41 16 0 44Q-41 16 -37 -33Q-17 -34 0 -44Z',
+    inlay = 'M0 -30Q12 -24 26 -23Q27 11 0 30Q-27 11 -26 -23Q-12 -24 0 -30Z';
   return (
-    body(d, tones.gold, { face: tones.gold.lt }) +
-    body(i, tones.indigo, { ink: 4, face: tones.indigo.lt, inner: flat('M0 -40H40V40H0Z', tones.indigo.base) }) +
+    body(outline, tones.gold, { face: tones.gold.lt }) +
+    body(inlay, tones.indigo, { ink: 4, face: tones.indigo.lt, inner: flat('M0 -40H40V40H0Z', tones.indigo.base) }) +
     inked('M0 14C-7 10 -15 8 -15 0Q-15 -7 -8 -7Q-8 -15 0 -15Q8 -15 8 -7Q15 -7 15 0C15 8 7 10 0 14Z', tones.gold.lt, 3.5)
   );
 }
@@ -244,9 +244,9 @@ const speed = () =>
 
 function shop() {
   const stripes = [0, 1, 2, 3, 4]
-    .map((i) => {
-      const x = -45 + i * 18;
-      return inked(`M${x} -12V-6A9 9 0 0 0 ${x + 18} -6V-12Z`, i % 2 ? SNOW : tones.cinnabar.lt, 4);
+    .map((index) => {
+      const x = -45 + index * 18;
+      return inked(`M${x} -12V-6A9 9 0 0 0 ${x + 18} -6V-12Z`, index % 2 ? SNOW : tones.cinnabar.lt, 4);
     })
     .join('');
   return (
@@ -350,9 +350,9 @@ function jianghu() {
 // ---------------------------------------------------------------- features
 
 function task() {
-  const d = 'M-34 -30H26V34Q16 42 4 36T-18 38T-34 35Z';
+  const outline = 'M-34 -30H26V34Q16 42 4 36T-18 38T-34 35Z';
   return (
-    body(d, tones.paper, { face: tones.paper.hi }) +
+    body(outline, tones.paper, { face: tones.paper.hi }) +
     line('M-2 -10H14M-2 8H10', tones.lacquer.hi, 6) +
     line('M-24 -11L-19 -6L-11 -16M-24 8L-19 13L-11 3', tones.jade.dk, 6) +
     inked(rect(-41, -41, 74, 15, 7), tones.lacquer.lt, 5) +
@@ -403,7 +403,7 @@ const calendar = () =>
     [-20, 24],
     [0, 24],
   ]
-    .map(([x, y], i) => flat(rect(x - 6, y - 6, 12, 12, 3), i < 2 ? tones.jade.base : tones.paper.deep))
+    .map(([x, y], index) => flat(rect(x - 6, y - 6, 12, 12, 3), index < 2 ? tones.jade.base : tones.paper.deep))
     .join('') +
   inked(circle(22, 25, 14), tones.gold.lt, 4.5) +
   line('M16 25L21 30L29 20', INK, 4.5);
@@ -424,17 +424,17 @@ const pass = () =>
   );
 
 function settings() {
-  let d = '';
-  const n = 8;
-  for (let i = 0; i < n; i++) {
-    const p = (deg: number, r: number) => {
-      const a = ((deg + (i * 360) / n) * Math.PI) / 180;
-      return `${(r * Math.cos(a)).toFixed(1)} ${(r * Math.sin(a)).toFixed(1)}`;
+  let teeth = '';
+  const count = 8;
+  for (let index = 0; index < count; index++) {
+    const point = (deg: number, radius: number) => {
+      const angle = ((deg + (index * 360) / count) * Math.PI) / 180;
+      return `${(radius * Math.cos(angle)).toFixed(1)} ${(radius * Math.sin(angle)).toFixed(1)}`;
     };
-    d += `${i ? 'L' : 'M'}${p(-15, 32)}L${p(-10, 44)}L${p(10, 44)}L${p(15, 32)}`;
+    teeth += `${index ? 'L' : 'M'}${point(-15, 32)}L${point(-10, 44)}L${point(10, 44)}L${point(15, 32)}`;
   }
   return (
-    body(`${d}Z`, tones.gold, { face: tones.gold.base, depth: [-4, -5] }) +
+    body(`${teeth}Z`, tones.gold, { face: tones.gold.base, depth: [-4, -5] }) +
     line('M-24 -8A25 25 0 0 1 -8 -24', tones.gold.hi, 5) +
     inked(circle(0, 0, 13), tones.lacquer.base, 5)
   );
@@ -680,9 +680,9 @@ const starryFace = () =>
 
 /** Moves a drawing into the middle of its box, so that icons stand in line next to each other. */
 const fit =
-  (draw: () => string, dx: number, dy: number, s = 1) =>
+  (draw: () => string, dx: number, dy: number, scale = 1) =>
   () =>
-    at(dx, dy, s, draw());
+    at(dx, dy, scale, draw());
 
 export const icons = {
   coin,

@@ -207,7 +207,7 @@ const moneyTree = (x: number, y: number) =>
         [0, -170, 62],
         [0, -118, 46],
       ]
-        .map(([cx, cy, radius]) => body(circle(cx!, cy!, radius!), tones.moss, { face: tones.moss.lt }))
+        .map(([left, top, radius]) => body(circle(left!, top!, radius!), tones.moss, { face: tones.moss.lt }))
         .join('') +
       ingots([-62, -116, 46, -10], [54, -120, 46, 10], [-18, -176, 46, -6], [30, -164, 42, 12], [2, -104, 40]),
   );

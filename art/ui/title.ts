@@ -32,15 +32,15 @@ const sweep = { start: -2.45, sweep: 5.95 };
 
 /** (x, y) is the middle of the ring. */
 export function mark(x: number, y: number, radius: number): string {
-  const k = radius / 60;
+  const scale = radius / 60;
   const ring = (dy: number, width: number, colour: string, edgeWidth: number) =>
-    brushedRing(x, y + dy * k, radius, {
+    brushedRing(x, y + dy * scale, radius, {
       ...sweep,
       width,
       dry: 0,
       fill: colour,
       edge: colour,
-      edgeWidth: edgeWidth * k,
+      edgeWidth: edgeWidth * scale,
     });
   return (
     ring(7, radius * 0.46, lacquer.deep, 26) +
@@ -48,7 +48,7 @@ export function mark(x: number, y: number, radius: number): string {
     flat(circle(x, y, radius * 0.86), '#f6dfae') +
     ring(0, radius * 0.46, LIGHT, 9) +
     brushedRing(x, y, radius, { ...sweep, width: radius * 0.42, dry: 0.6, from: 0.45, fill: cinnabar.base }) +
-    at(x - 4 * k, y - 2 * k, 1, sword(k * 0.74))
+    at(x - 4 * scale, y - 2 * scale, 1, sword(scale * 0.74))
   );
 }
 

@@ -15,8 +15,8 @@ const peak = (x: number, foot: number, width: number, height: number, tone: Tone
     `M${left} ${foot}C${x - width * 0.26} ${foot - height * 0.5} ${x - width * 0.2} ${top} ${x} ${top}` +
     `C${x + width * 0.2} ${top} ${x + width * 0.26} ${foot - height * 0.5} ${right} ${foot}Z`;
   const strokes = [0.3, 0.48, 0.66].map(
-    (down, i) =>
-      `M${x + width * (0.1 + i * 0.05)} ${top + height * down}q${width * 0.03} ${height * 0.1} ${width * 0.02} ${height * 0.2}`,
+    (down, index) =>
+      `M${x + width * (0.1 + index * 0.05)} ${top + height * down}q${width * 0.03} ${height * 0.1} ${width * 0.02} ${height * 0.2}`,
   );
   return flat(outline, tone.base, 0.55) + line(outline, tone.dk, 2.5, 0.4) + line(strokes.join(''), tone.dk, 4, 0.3);
 };
