@@ -121,6 +121,10 @@ export const at = (x: number, y: number, scale: number, content: string, turn = 
   `<g transform="translate(${tenth(x)} ${tenth(y)})${turn ? ` rotate(${turn})` : ''}` +
   `${scale !== 1 ? ` scale(${scale})` : ''}">${content}</g>`;
 
+/** Draws something for each item of a list. */
+export const each = <const Item>(items: readonly Item[], draw: (item: Item, index: number) => string): string =>
+  items.map(draw).join('');
+
 // ---------------------------------------------------------------- light
 
 type Stop = [offset: number, colour: string, opacity?: number];

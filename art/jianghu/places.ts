@@ -1,5 +1,5 @@
 import type { Drawing } from '../pipeline/source';
-import { at, ellipse, flat, glow, inked, rays, rect } from '../svg';
+import { at, each, ellipse, flat, glow, inked, rays, rect } from '../svg';
 import { icon } from '../ui/icons';
 import { dusk, pass, yard } from '../world/backdrops';
 import { platform } from './arena';
@@ -27,7 +27,7 @@ const tomb = () => {
     inked('M30 260V120Q44 40 130 44Q220 26 290 60Q326 90 320 260Z', '#1c2832') +
     glow(214, 150, 190, 150, '#f2a94e', 0.85) +
     inked(teeth, '#39505a', 4) +
-    eyes.map(([x, y]) => flat(ellipse(x, y, 6, 4) + ellipse(x + 17, y, 6, 4), '#ffe07a')).join('') +
+    each(eyes, ([x, y]) => flat(ellipse(x, y, 6, 4) + ellipse(x + 17, y, 6, 4), '#ffe07a')) +
     flat(ellipse(180, 236, 200, 34), '#4c5d5c') +
     icon('chestGold', 72, 170, 104)
   );

@@ -1,7 +1,7 @@
 /** What people carry on their backs, drawn round the point between the shoulders. */
 import { INK } from '../palette';
-import { circle, ellipse, inked, rect } from '../svg';
-import { cord, each, edged, flat, hue, ink, lighten, line, outline, place, pointed, shade, solid } from './brush';
+import { circle, each, ellipse, inked, rect } from '../svg';
+import { cord, edged, flat, hue, ink, lighten, line, outline, place, pointed, shade, solid } from './brush';
 import type { Build, Outfit } from './builds';
 import { burdens } from './burdens';
 

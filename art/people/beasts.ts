@@ -1,7 +1,7 @@
 /** Animals: layers of the same kind as people's, so that they move and are baked in the same way. */
 import { INK } from '../palette';
-import { circle, ellipse, inked, tenth, within } from '../svg';
-import { cord, each, edged, flat, hue, ink, lighten, line, place, pointed, type Spot, shade, solid } from './brush';
+import { circle, each, ellipse, inked, tenth, within } from '../svg';
+import { cord, edged, flat, hue, ink, lighten, line, place, pointed, type Spot, shade, solid } from './brush';
 import type { Figure, Layer, Pose } from './figure';
 
 /** Collects the layers of a creature that stands on no human legs. */

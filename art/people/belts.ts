@@ -1,7 +1,7 @@
 /** Belts, drawn round the hip, and what hangs from them, drawn round the knot. */
 import { INK } from '../palette';
-import { circle, inked, rect, tenth } from '../svg';
-import { cord, each, flat, hue, line, shade, solid } from './brush';
+import { circle, each, inked, rect, tenth } from '../svg';
+import { cord, flat, hue, line, shade, solid } from './brush';
 import type { Body, Garment, Outfit } from './builds';
 
 /** A line round the waist. `sag` tells how far it hangs through in the middle. */

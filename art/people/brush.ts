@@ -86,10 +86,6 @@ export const pointed = (path: string, colour: string, width: number): string =>
 export const edged = (path: string, colour: string, width: number): string =>
   `<path d="${path}" fill="${colour}" stroke="${INK}" stroke-width="${width}" stroke-linejoin="round"/>`;
 
-/** Draws something for each item of a list. */
-export const each = <const Item>(items: readonly Item[], draw: (item: Item, index: number) => string): string =>
-  items.map(draw).join('');
-
 export interface SolidStyle {
   /** How far the shade reaches in. Below 4 there is no light rim. */
   depth?: number;

@@ -3,23 +3,8 @@
  * hides the middle: the important parts lie to the left and above the head.
  */
 import { INK } from '../palette';
-import { circle, ellipse, inked, rect } from '../svg';
-import {
-  cord,
-  each,
-  edged,
-  flat,
-  hue,
-  ink,
-  lighten,
-  line,
-  place,
-  pointed,
-  type Spot,
-  shade,
-  solid,
-  tube,
-} from './brush';
+import { circle, each, ellipse, inked, rect } from '../svg';
+import { cord, edged, flat, hue, ink, lighten, line, place, pointed, type Spot, shade, solid, tube } from './brush';
 import type { Build, Outfit } from './builds';
 
 /** Steam, smoke and smells: a curl that rises. */

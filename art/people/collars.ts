@@ -1,6 +1,6 @@
 /** How a coat closes over the chest, drawn round the hip. The neck's middle lies a little to the right, at 10. */
-import { circle, ellipse, inked, tenth } from '../svg';
-import { cord, each, flat, hue, ink, line, shade } from './brush';
+import { circle, each, ellipse, inked, tenth } from '../svg';
+import { cord, flat, hue, ink, line, shade } from './brush';
 import type { Body, Garment, Outfit } from './builds';
 
 /** The trimmed edge of a coat. */

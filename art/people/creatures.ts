@@ -1,23 +1,8 @@
 /** Foes that are neither people nor four-legged: each is drawn joint by joint, round the ground under its middle. */
 import { INK } from '../palette';
-import { circle, ellipse, inked, rect, within } from '../svg';
+import { circle, each, ellipse, inked, rect, within } from '../svg';
 import { beast, creature, eye } from './beasts';
-import {
-  cord,
-  each,
-  edged,
-  flat,
-  hue,
-  ink,
-  lighten,
-  line,
-  place,
-  pointed,
-  type Spot,
-  shade,
-  solid,
-  tube,
-} from './brush';
+import { cord, edged, flat, hue, ink, lighten, line, place, pointed, type Spot, shade, solid, tube } from './brush';
 import type { Figure } from './figure';
 
 /** A round friendly eye with its light. */

@@ -1,7 +1,7 @@
 /** Heads, hats and other parts that only one foe has. */
 import { INK } from '../palette';
-import { circle, ellipse, inked, rect } from '../svg';
-import { cord, each, edged, flat, hue, ink, lighten, line, place, pointed, type Spot, shade, solid } from './brush';
+import { circle, each, ellipse, inked, rect } from '../svg';
+import { cord, edged, flat, hue, ink, lighten, line, place, pointed, type Spot, shade, solid } from './brush';
 
 // ---------------------------------------------------------------- the straw soldier
 

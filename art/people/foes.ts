@@ -1,8 +1,8 @@
 /** The foes, by the key that their pictures carry. Those built like people are data, as heroes are. */
 import { INK } from '../palette';
-import { circle, ellipse, inked, tenth } from '../svg';
+import { circle, each, ellipse, inked, tenth } from '../svg';
 import { ape, boar, tiger, toad } from './beasts';
-import { each, edged, flat, hue, lighten, line, place, type Spot, shade, solid, tube } from './brush';
+import { edged, flat, hue, lighten, line, place, type Spot, shade, solid, tube } from './brush';
 import { brolly, camel, crab, goose, hedgehog, rat, saltFish, shadowPuppet, snowman } from './creatures';
 import {
   creases,

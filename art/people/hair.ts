@@ -1,6 +1,6 @@
 /** Hair in three layers: behind the body, over the forehead, on the crown. In the units of the head. */
-import { circle, ellipse, inked, rect } from '../svg';
-import { cord, each, flat, hue, lighten, line, luminance, mix, place, type SolidStyle, shade, solid } from './brush';
+import { circle, each, ellipse, inked, rect } from '../svg';
+import { cord, flat, hue, lighten, line, luminance, mix, place, type SolidStyle, shade, solid } from './brush';
 
 /** Colours that hair may be tied and adorned with. */
 export interface Adornment {

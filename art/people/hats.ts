@@ -1,7 +1,7 @@
 /** Hats and ornaments of the head, in its units: the brow is at y -100, the crown at y -136. */
 import { INK } from '../palette';
-import { circle, ellipse, inked, rect } from '../svg';
-import { cord, each, flat, hue, ink, lighten, line, mix, place, shade, solid } from './brush';
+import { circle, each, ellipse, inked, rect } from '../svg';
+import { cord, flat, hue, ink, lighten, line, mix, place, shade, solid } from './brush';
 import type { Adornment } from './hair';
 
 /** A band round the brow with a stone on it. */

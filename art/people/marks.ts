@@ -1,7 +1,7 @@
 /** What life has left on a face: wrinkles, scars, make-up, glasses. In the units of the head. */
 import { INK } from '../palette';
-import { circle, ellipse, inked } from '../svg';
-import { each, flat, hue, ink, line, mix, outline, place, solid } from './brush';
+import { circle, each, ellipse, inked } from '../svg';
+import { flat, hue, ink, line, mix, outline, place, solid } from './brush';
 import type { Face } from './heads';
 
 type Mark = (face: Face, skin: string) => string;

@@ -1,6 +1,8 @@
 /** Masks, in the units of the head. */
+
 import { INK } from '../palette';
-import { each, flat, hue, ink, line, place, shade, solid } from './brush';
+import { each } from '../svg';
+import { flat, hue, ink, line, place, shade, solid } from './brush';
 
 export const masks = {
   cloth: (colour) =>

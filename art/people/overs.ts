@@ -1,7 +1,7 @@
 /** Garments over the robe and its belt, drawn round the hip. */
 import { INK } from '../palette';
-import { circle, ellipse, inked, rect, tenth } from '../svg';
-import { cord, each, flat, hue, ink, line, mix, place, ring, shade, solid } from './brush';
+import { circle, each, ellipse, inked, rect, tenth } from '../svg';
+import { cord, flat, hue, ink, line, mix, place, ring, shade, solid } from './brush';
 import type { Garment } from './builds';
 import { patterns } from './patterns';
 

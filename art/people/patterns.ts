@@ -1,6 +1,6 @@
 /** Patterns on cloth: large, few, readable from far away. Each is about 28 wide, drawn round its middle. */
-import { circle } from '../svg';
-import { each, flat, hue, line, place } from './brush';
+import { circle, each } from '../svg';
+import { flat, hue, line, place } from './brush';
 
 export const patterns = {
   cloud: (colour) => line('M-15 5Q-18 -5 -8 -5Q-6 -14 3 -12Q12 -12 11 -3Q19 -2 15 6Q6 9 1 3Q0 -2 4 -3', colour, 4),

@@ -1,7 +1,7 @@
 /** What hands hold. 0, 0 is the grip and the business end points up. */
 import { INK } from '../palette';
-import { circle, ellipse, inked, rect } from '../svg';
-import { cord, each, edged, flat, hue, ink, lighten, line, mix, place, pointed, ring, shade, solid } from './brush';
+import { circle, each, ellipse, inked, rect } from '../svg';
+import { cord, edged, flat, hue, ink, lighten, line, mix, place, pointed, ring, shade, solid } from './brush';
 import { patterns } from './patterns';
 import { onFan, rod, tassel, weapons } from './weapons';
 

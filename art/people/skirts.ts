@@ -1,6 +1,6 @@
 /** What hangs from the belt, drawn round the hip. */
-import { inked, rect, tenth } from '../svg';
-import { cord, each, flat, hue, ink, lighten, line, place, type Spot, shade, solid } from './brush';
+import { each, inked, rect, tenth } from '../svg';
+import { cord, flat, hue, ink, lighten, line, place, type Spot, shade, solid } from './brush';
 import type { Body, Garment, Outfit } from './builds';
 import { patterns } from './patterns';
 

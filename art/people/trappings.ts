@@ -1,7 +1,7 @@
 /** Things that only one hero wears or carries in front, drawn round the hip. */
 import { INK } from '../palette';
-import { circle, ellipse, inked } from '../svg';
-import { cord, each, flat, hue, ink, lighten, line, place, type Spot, shade, solid, tube } from './brush';
+import { circle, each, ellipse, inked } from '../svg';
+import { cord, flat, hue, ink, lighten, line, place, type Spot, shade, solid, tube } from './brush';
 import type { Build } from './builds';
 
 /** The polite burglar's own front door. */

@@ -1,7 +1,7 @@
 /** Weapons, and what else is swung to strike. 0, 0 is the grip and the business end points up. */
 import { INK } from '../palette';
-import { circle, ellipse, inked, rect, tenth } from '../svg';
-import { each, edged, flat, hue, ink, lighten, line, place, ring, type SolidStyle, shade, solid } from './brush';
+import { circle, each, ellipse, inked, rect, tenth } from '../svg';
+import { edged, flat, hue, ink, lighten, line, place, ring, type SolidStyle, shade, solid } from './brush';
 import { patterns } from './patterns';
 
 const { steel } = hue;

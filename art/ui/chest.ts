@@ -3,20 +3,19 @@
  * when they are drawn on one another.
  */
 import { INK, type Tone, tones } from '../palette';
-import { body, circle, ellipse, flat, inked, line, rect } from '../svg';
+import { body, circle, each, ellipse, flat, inked, line, rect } from '../svg';
 import { centred } from './frames';
 
 const { gold, lacquer } = tones;
 
 const bands = (top: number, bottom: number) =>
-  [-96, 66]
-    .map(
-      (x) =>
-        flat(rect(x, top, 30, bottom - top), gold.base) +
-        line(`M${x} ${top}V${bottom}M${x + 30} ${top}V${bottom}`, INK, 4) +
-        line(`M${x + 6} ${top}V${bottom}`, gold.hi, 4, 0.8),
-    )
-    .join('');
+  each(
+    [-96, 66],
+    (x) =>
+      flat(rect(x, top, 30, bottom - top), gold.base) +
+      line(`M${x} ${top}V${bottom}M${x + 30} ${top}V${bottom}`, INK, 4) +
+      line(`M${x + 6} ${top}V${bottom}`, gold.hi, 4, 0.8),
+  );
 
 /** The lower part. Its lock has room for a number, or a gem. */
 export const box = (wood: Tone, gem?: Tone): string =>
@@ -29,7 +28,7 @@ export const box = (wood: Tone, gem?: Tone): string =>
       flat(rect(-150, -22, 300, 32), gold.base) +
       line('M-150 -22H150', INK, 4),
   }) +
-  [-110, -50, 50, 110].map((x) => inked(circle(x, -10, 6), gold.hi, 3.5)).join('') +
+  each([-110, -50, 50, 110], (x) => inked(circle(x, -10, 6), gold.hi, 3.5)) +
   body(rect(-150, -150, 300, 26, 4), gold, { ink: 6, face: gold.lt, depth: [-3, -5] }) +
   body('M-32 -150H32V-86Q32 -66 0 -58Q-32 -66 -32 -86Z', gold, { ink: 6, face: gold.lt }) +
   (gem

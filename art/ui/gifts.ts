@@ -3,7 +3,7 @@ import { INK, SNOW, type Tone, tones } from '../palette';
 import { draw, person } from '../people/figure';
 import { heroes } from '../people/heroes';
 import type { Drawing } from '../pipeline/source';
-import { at, body, ellipse, flat, glow, inked, line, rect, within } from '../svg';
+import { at, body, each, ellipse, flat, glow, inked, line, rect, within } from '../svg';
 import { centred, type Frames } from './frames';
 
 const bamboo: Tone = { hi: '#f6dfa4', lt: '#e5bf78', base: '#cf9f58', dk: '#a67437', deep: '#7a5124' };
@@ -123,9 +123,9 @@ const openBox = (): Drawing =>
         inner:
           flat('M-40 -140H40V6H-40Z', gold.lt) +
           line('M-40 -140V6M40 -140V6', INK, 4.5) +
-          [-150, -92, 92, 150]
-            .map((x) => line(`M${x - 18} -58Q${x} -86 ${x + 18} -58Q${x} -34 ${x - 18} -58Z`, gold.base, 4))
-            .join(''),
+          each([-150, -92, 92, 150], (x) =>
+            line(`M${x - 18} -58Q${x} -86 ${x + 18} -58Q${x} -34 ${x - 18} -58Z`, gold.base, 4),
+          ),
       }) +
         body('M-222 -160H222V-122H-222Z', cinnabar, {
           ink: 6.5,

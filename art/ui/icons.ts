@@ -3,7 +3,7 @@
  * reads at 40 px on lacquer.
  */
 import { INK, SNOW, type Tone, tones } from '../palette';
-import { at, body, circle, cord, ellipse, flat, inked, line, rect, starPath, within } from '../svg';
+import { at, body, circle, cord, each, ellipse, flat, inked, line, rect, starPath, within } from '../svg';
 
 const glint = (path: string, width = 5, opacity = 0.85) => line(path, '#fff', width, opacity);
 
@@ -11,14 +11,15 @@ const glint = (path: string, width = 5, opacity = 0.85) => line(path, '#fff', wi
 
 function coin() {
   const rim = '#a9b9c1',
-    marks = [
-      [0, -22],
-      [22, 0],
-      [0, 22],
-      [-22, 0],
-    ]
-      .map(([x, y]) => flat(x ? rect(x - 3, y - 6, 6, 12, 3) : rect(x - 6, y - 3, 12, 6, 3), tones.silver.dk))
-      .join('');
+    marks = each(
+      [
+        [0, -22],
+        [22, 0],
+        [0, 22],
+        [-22, 0],
+      ],
+      ([x, y]) => flat(x ? rect(x - 3, y - 6, 6, 12, 3) : rect(x - 6, y - 3, 12, 6, 3), tones.silver.dk),
+    );
   return (
     body(circle(0, 0, 42), tones.silver, { face: rim, depth: [-4, -5] }) +
     body(circle(0, 0, 31), tones.silver, { ink: 0, face: '#eef3f3', depth: [4, 5] }) +
@@ -243,12 +244,10 @@ const speed = () =>
 // ---------------------------------------------------------------- places
 
 function shop() {
-  const stripes = [0, 1, 2, 3, 4]
-    .map((index) => {
-      const x = -45 + index * 18;
-      return inked(`M${x} -12V-6A9 9 0 0 0 ${x + 18} -6V-12Z`, index % 2 ? SNOW : tones.cinnabar.lt, 4);
-    })
-    .join('');
+  const stripes = each([0, 1, 2, 3, 4], (index) => {
+    const x = -45 + index * 18;
+    return inked(`M${x} -12V-6A9 9 0 0 0 ${x + 18} -6V-12Z`, index % 2 ? SNOW : tones.cinnabar.lt, 4);
+  });
   return (
     inked(rect(-36, -14, 72, 54, 4), tones.paper.dk, 5) +
     flat(rect(-30, 4, 60, 14), tones.lacquer.dk) +
@@ -396,15 +395,16 @@ const calendar = () =>
     inner: flat(rect(-40, -40, 80, 28), tones.cinnabar.lt) + line('M-40 -11H40', INK, 4.5),
   }) +
   cord('M-18 -42V-28M18 -42V-28', tones.gold.lt, 5, 4) +
-  [
-    [-20, 4],
-    [0, 4],
-    [20, 4],
-    [-20, 24],
-    [0, 24],
-  ]
-    .map(([x, y], index) => flat(rect(x - 6, y - 6, 12, 12, 3), index < 2 ? tones.jade.base : tones.paper.deep))
-    .join('') +
+  each(
+    [
+      [-20, 4],
+      [0, 4],
+      [20, 4],
+      [-20, 24],
+      [0, 24],
+    ],
+    ([x, y], index) => flat(rect(x - 6, y - 6, 12, 12, 3), index < 2 ? tones.jade.base : tones.paper.deep),
+  ) +
   inked(circle(22, 25, 14), tones.gold.lt, 4.5) +
   line('M16 25L21 30L29 20', INK, 4.5);
 
@@ -481,9 +481,10 @@ const video = () =>
   body(rect(-43, -34, 86, 68, 12), tones.indigo, {
     face: tones.indigo.base,
     depth: [-4, -5],
-    inner: [-35, -18, -1, 16, 33]
-      .map((x) => flat(rect(x - 5, -29, 9, 8, 2), tones.indigo.hi) + flat(rect(x - 5, 20, 9, 8, 2), tones.indigo.hi))
-      .join(''),
+    inner: each(
+      [-35, -18, -1, 16, 33],
+      (x) => flat(rect(x - 5, -29, 9, 8, 2), tones.indigo.hi) + flat(rect(x - 5, 20, 9, 8, 2), tones.indigo.hi),
+    ),
   }) + inked('M-11 -17Q-11 -21 -7 -19L20 -3Q23 0 20 3L-7 19Q-11 21 -11 17Z', SNOW, 5);
 
 // ---------------------------------------------------------------- signs
@@ -630,7 +631,7 @@ const camp = (tone: Tone, sign: string) => () =>
   flat('M0 -35L35 0L0 35L-35 0Z', tone.dk) +
   flat('M0 -35L33 -2L0 31L-33 -2Z', tone.lt) +
   sign;
-const petals = [0, 72, 144, 216, 288].map((turn) => at(0, 0, 1, flat(ellipse(0, -11, 6.5, 8), SNOW), turn)).join('');
+const petals = each([0, 72, 144, 216, 288], (turn) => at(0, 0, 1, flat(ellipse(0, -11, 6.5, 8), SNOW), turn));
 const decent = camp(tones.indigo, petals + flat(circle(0, 0, 4.5), tones.gold.lt));
 const neutral = camp(
   tones.moss,
@@ -654,7 +655,7 @@ const passMark = () =>
   inked(starPath(0, 6, 17, 8), tones.gold.lt, 4);
 const talk = () =>
   inked('M-30 -36H30Q42 -36 42 -24V8Q42 20 30 20H0L-20 40V20H-30Q-42 20 -42 8V-24Q-42 -36 -30 -36Z', SNOW) +
-  [-19, 0, 19].map((x) => flat(circle(x, -8, 6), tones.jade.base)).join('');
+  each([-19, 0, 19], (x) => flat(circle(x, -8, 6), tones.jade.base));
 const skull = () =>
   body(
     'M0 -42Q40 -42 40 -6Q40 10 26 16V34Q26 40 20 40H-20Q-26 40 -26 34V16Q-40 10 -40 -6Q-40 -42 0 -42Z',

@@ -9,6 +9,7 @@ import {
   bitten,
   body,
   circle,
+  each,
   ellipse,
   flat,
   freshId,
@@ -76,12 +77,11 @@ const plaque: Part = (width, height) =>
   flat(bitten(9, 9, width - 18, height - 18, 10), tones.lacquer.base) +
   rim(bitten(9, 9, width - 18, height - 18, 10), tones.gold.deep, 3.5) +
   flat(rect(22, 12, width - 44, 5, 2.5), tones.lacquer.lt) +
-  [25, width - 25]
-    .map(
-      (x) =>
-        flat(circle(x, height / 2, 5.5), tones.gold.deep) + flat(circle(x - 0.5, height / 2 - 1, 4.5), tones.gold.lt),
-    )
-    .join('');
+  each(
+    [25, width - 25],
+    (x) =>
+      flat(circle(x, height / 2, 5.5), tones.gold.deep) + flat(circle(x - 0.5, height / 2 - 1, 4.5), tones.gold.lt),
+  );
 
 /** No ink outline: a container never competes with what can be touched. */
 const panel =

@@ -3,7 +3,7 @@
  */
 import { INK, SNOW, tones } from '../palette';
 import type { Drawing } from '../pipeline/source';
-import { at, body, circle, flat, freshId, inked, line, rect, rim, verticalFade, within } from '../svg';
+import { at, body, circle, each, flat, freshId, inked, line, rect, rim, verticalFade, within } from '../svg';
 
 const [WIDTH, HEIGHT] = [700, 640];
 /** The picture within its white edge; below there is room for a line of writing. */
@@ -16,9 +16,7 @@ const pine = (x: number, y: number, size: number) =>
     y,
     size,
     line('M0 0Q6 -34 -4 -70', tones.wood.dk, 9) +
-      [-4, -30, 26]
-        .map((side, index) => flat(`M${side - 34} ${-46 - 14 * index}q34 -34 68 0Z`, tones.jade.dk))
-        .join(''),
+      each([-4, -30, 26], (side, index) => flat(`M${side - 34} ${-46 - 14 * index}q34 -34 68 0Z`, tones.jade.dk)),
   );
 
 const ridge = (y: number, heights: number[]) => {
@@ -33,12 +31,10 @@ const ridge = (y: number, heights: number[]) => {
 /** Bricks behind the cloth. */
 const wall = () => {
   const rows = Array.from({ length: 12 }, (_, row) => TOP + row * 30);
-  const joints = rows
-    .map((y, row) => {
-      const gaps = Array.from({ length: 10 }, (_, index) => `M${LEFT + index * 72 + (row % 2) * 36} ${y}v30`);
-      return `M${LEFT} ${y}H${RIGHT}${gaps.join('')}`;
-    })
-    .join('');
+  const joints = each(rows, (y, row) => {
+    const gaps = Array.from({ length: 10 }, (_, index) => `M${LEFT + index * 72 + (row % 2) * 36} ${y}v30`);
+    return `M${LEFT} ${y}H${RIGHT}${gaps.join('')}`;
+  });
   return flat(rect(LEFT, TOP, RIGHT - LEFT, BOTTOM - TOP), tones.kraft.base) + line(joints, tones.kraft.dk, 3, 0.6);
 };
 
@@ -54,7 +50,7 @@ export function groupPhoto(): Drawing {
     flat(ridge(392, [90, 50, 120, 60, 80, 130, 70]), '#5d958a', 0.9) +
     pine(92, 388, 1.1) +
     pine(590, 402, 1) +
-    [150, 290, 430, 560].map((x) => line(`M${x} 62Q${x + 12} 240 ${x - 4} ${FLOOR}`, SNOW, 12, 0.16)).join('');
+    each([150, 290, 430, 560], (x) => line(`M${x} 62Q${x + 12} 240 ${x - 4} ${FLOOR}`, SNOW, 12, 0.16));
   return {
     width: WIDTH,
     height: HEIGHT,

@@ -8,6 +8,7 @@ import {
   at,
   body,
   circle,
+  each,
   ellipse,
   flat,
   freshId,
@@ -110,7 +111,7 @@ export const pupil = (): Drawing => centred(16, 16, flat(circle(0, 0, 6), INK) +
 // What the packs of yuanbao look like: from a dish to more than a chest can hold
 
 const ingots = (...places: [x: number, y: number, size: number, turn?: number][]) =>
-  places.map(([x, y, size, turn]) => icon('ingot', x, y, size, turn)).join('');
+  each(places, ([x, y, size, turn]) => icon('ingot', x, y, size, turn));
 
 const dish = () =>
   flat(ellipse(4, 42, 56, 9), INK, 0.25) +
@@ -201,14 +202,15 @@ const moneyTree = (x: number, y: number) =>
     1,
     flat(ellipse(0, 4, 70, 9), INK, 0.25) +
       body('M-12 2Q-4 -50 -16 -104H18Q6 -50 16 2Z', tones.wood, { ink: 5 }) +
-      [
-        [-56, -128, 48],
-        [56, -132, 50],
-        [0, -170, 62],
-        [0, -118, 46],
-      ]
-        .map(([left, top, radius]) => body(circle(left!, top!, radius!), tones.moss, { face: tones.moss.lt }))
-        .join('') +
+      each(
+        [
+          [-56, -128, 48],
+          [56, -132, 50],
+          [0, -170, 62],
+          [0, -118, 46],
+        ],
+        ([left, top, radius]) => body(circle(left, top, radius), tones.moss, { face: tones.moss.lt }),
+      ) +
       ingots([-62, -116, 46, -10], [54, -120, 46, 10], [-18, -176, 46, -6], [30, -164, 42, 12], [2, -104, 40]),
   );
 

@@ -2,7 +2,7 @@
 import { brushedRing } from '../calligraphy';
 import { INK, tones } from '../palette';
 import type { Drawing } from '../pipeline/source';
-import { at, circle, flat, freshId, inked, line, rect, verticalFade } from '../svg';
+import { at, circle, each, flat, freshId, inked, line, rect, verticalFade } from '../svg';
 
 const LIGHT = '#fffaf0';
 const { cinnabar, gold, lacquer, silver, jade } = tones;
@@ -66,13 +66,12 @@ const LETTER_SIZE = 132;
 const SERIF = 'font-family="Noto Serif SC" font-weight="700" text-anchor="middle" stroke-linejoin="round"';
 
 const name = (fill: string, outline: string, width: number, drop = 0): string =>
-  letters
-    .map(
-      ([letter, x, y, turn]) =>
-        `<text transform="translate(${x} ${y + drop}) rotate(${turn})" y="${LETTER_SIZE * 0.26}" font-size="${LETTER_SIZE}"` +
-        ` ${SERIF} fill="${fill}" stroke="${outline}" stroke-width="${width}">${letter}</text>`,
-    )
-    .join('');
+  each(
+    letters,
+    ([letter, x, y, turn]) =>
+      `<text transform="translate(${x} ${y + drop}) rotate(${turn})" y="${LETTER_SIZE * 0.26}" font-size="${LETTER_SIZE}"` +
+      ` ${SERIF} fill="${fill}" stroke="${outline}" stroke-width="${width}">${letter}</text>`,
+  );
 
 const motto = (text: string): string => {
   const latin = /[a-z]/.test(text);

@@ -4,7 +4,7 @@ import { forMirror } from '../people/brush';
 import { draw, person } from '../people/figure';
 import { heroes } from '../people/heroes';
 import type { Drawing } from '../pipeline/source';
-import { at, circle, flat, inked, line, within } from '../svg';
+import { at, circle, each, flat, inked, line, within } from '../svg';
 import { centred, type Frames } from './frames';
 import { bow } from './shop';
 
@@ -30,7 +30,7 @@ const medal = (level: number) => (): Drawing => {
   return centred(
     170,
     150,
-    laurels.map((turn) => leaf(turn, 1) + leaf(turn, -1)).join('') +
+    each(laurels, (turn) => leaf(turn, 1) + leaf(turn, -1)) +
       flat(circle(2, 8, 54), INK, 0.3) +
       inked(circle(0, 0, 54), tones.gold.base, 5.5) +
       line('M-43 -20A47 47 0 0 1 -8 -46', tones.gold.hi, 5) +

@@ -3,7 +3,7 @@ import { LANGUAGE_CODES } from '@content/texts';
 import fightTexts from '@content/texts/fight';
 import { endings } from '../../endings';
 import { INK, SNOW, type Tone, tones } from '../../palette';
-import { at, circle, ellipse, flat, inked, line, rect, rim, starPath } from '../../svg';
+import { at, circle, each, ellipse, flat, inked, line, rect, rim, starPath } from '../../svg';
 import { centred, type Frames } from '../frames';
 import { LIFE_NUMERALS, NUMERAL_HEIGHT, numeralColours, numeralWidths } from '../numeral-sizes';
 
@@ -80,7 +80,7 @@ const seal = (word: string) => () => {
   const step = 74 / signs.length;
   const letters = isLatin
     ? carved(word, 29, 'transform="rotate(90)" y="10"')
-    : signs.map((sign, row) => carved(sign, step - 1, `y="${-37 + step * (row + 0.86)}"`)).join('');
+    : each(signs, (sign, row) => carved(sign, step - 1, `y="${-37 + step * (row + 0.86)}"`));
   return centred(
     80,
     112,
@@ -158,13 +158,14 @@ export const fight: Frames = {
     centred(
       92,
       56,
-      [
-        [-32, -6],
-        [4, 12],
-        [32, -6],
-      ]
-        .map(([x, y]) => at(x, y, 1, dizzyStar))
-        .join(''),
+      each(
+        [
+          [-32, -6],
+          [4, 12],
+          [32, -6],
+        ],
+        ([x, y]) => at(x, y, 1, dizzyStar),
+      ),
     ),
   star: () => centred(30, 30, dizzyStar),
   /** A drop of rain as it falls. */

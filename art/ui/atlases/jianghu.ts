@@ -4,7 +4,7 @@ import { glyph } from '../../characters';
 import { prizeStand, rankSigns, verdicts } from '../../jianghu/arena';
 import { dial, duck, islet, stakes } from '../../jianghu/pond';
 import { INK, SNOW, type Tone, tones } from '../../palette';
-import { at, circle, ellipse, flat, inked, line, rect } from '../../svg';
+import { at, circle, each, ellipse, flat, inked, line, rect } from '../../svg';
 import { centred, type Frames, iconFrame, named } from '../frames';
 import { icon } from '../icons';
 import { drawPart } from '../kit';
@@ -167,19 +167,17 @@ export const emoji: Frames = {
   sad: face(dots, line('M-15 22Q0 9 15 22', INK, 5), tones.indigo),
   angry: face(dots + line('M-26 -22L-8 -15M26 -22L8 -15', INK, 5), line('M-14 18H14', INK, 5), tones.cinnabar),
   love: face(
-    [-16, 16]
-      .map((x) =>
-        at(
-          x,
-          -8,
-          0.34,
-          flat(
-            'M0 40C-38 16 -45 -4 -41 -18C-35 -39 -10 -40 0 -20C10 -40 35 -39 41 -18C45 -4 38 16 0 40Z',
-            tones.cinnabar.lt,
-          ),
+    each([-16, 16], (x) =>
+      at(
+        x,
+        -8,
+        0.34,
+        flat(
+          'M0 40C-38 16 -45 -4 -41 -18C-35 -39 -10 -40 0 -20C10 -40 35 -39 41 -18C45 -4 38 16 0 40Z',
+          tones.cinnabar.lt,
         ),
-      )
-      .join(''),
+      ),
+    ),
     grin,
   ),
   sleepy: face(closed, flat(circle(6, 17, 6), INK), tones.plum),
