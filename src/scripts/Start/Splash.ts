@@ -49,7 +49,11 @@ export class Splash extends Component {
     this.node.on('touchstart', this.leaveSplash, this);
     // iOS shows its own picture while an app opens, so these are skipped.
     this.showImage(system.isNative && system.os === 'ios' ? this.m_splashImages.length : 0);
-    this.scheduleOnce(() => void this.LoadScriptsSubPackage());
+    this.scheduleOnce(() => {
+      void this.LoadScriptsSubPackage();
+      // Beside the code: later everything that the code asks for would share the line with it.
+      void assets.loadFrame(FIRST_VIEW);
+    });
   }
 
   private showImage(index: number): void {
