@@ -3,7 +3,7 @@ import { type Tone, tones } from '../palette';
 import { draw, type Pose, person } from '../people/figure';
 import { heroes } from '../people/heroes';
 import type { Drawing } from '../pipeline/source';
-import { at, circle, ellipse, flat, freshId, glow, inked, rays, rect, verticalFade, within } from '../svg';
+import { at, circle, each, ellipse, flat, freshId, glow, inked, rays, rect, verticalFade, within } from '../svg';
 import { finished, look, view } from '../world/kit';
 import { fir } from '../world/nature';
 import { tent } from '../world/sights';
@@ -12,7 +12,7 @@ import { brassWindow } from './windows';
 const WIDTH = 698;
 const HEIGHT = 290;
 /** The middle of the gate. */
-const [X, Y] = [196, 146];
+const [MIDDLE_X, MIDDLE_Y] = [196, 146];
 
 interface Gate {
   tone: Tone;
@@ -32,8 +32,8 @@ function arch({ tone, sky }: Gate): string {
     const lean = (angle * 180) / Math.PI + 90 + ((index * 7) % 12);
     const stone = 'M-38 -22Q-20 -34 6 -30Q38 -26 40 2Q36 28 4 28Q-34 30 -40 4Z';
     return at(
-      X + 138 * Math.cos(angle),
-      Y + 138 * Math.sin(angle),
+      MIDDLE_X + 138 * Math.cos(angle),
+      MIDDLE_Y + 138 * Math.sin(angle),
       1,
       inked(stone, index % 3 ? '#b9ab96' : '#cbbfa8', 4.5),
       lean,
@@ -47,18 +47,16 @@ function arch({ tone, sky }: Gate): string {
   return (
     verticalFade(fade, [0, sky[0]], [1, tone.dk]) +
     flat(rect(0, 0, WIDTH, HEIGHT), `url(#${fade})`) +
-    cliffs
-      .map(([x, y, r]) =>
-        flat(
-          `M${x - r} ${y + r}Q${x - r * 0.6} ${y - 10} ${x} ${y - 24}Q${x + r * 0.7} ${y - 6} ${x + r} ${y + r}Z`,
-          tone.base,
-          0.4,
-        ),
-      )
-      .join('') +
-    flat(circle(X, Y, 128), sky[1]) +
-    within(circle(X, Y, 126), rays(X, Y, 220, 20, '#fff', 0.3)) +
-    glow(X, Y, 128, 128, '#fffbe6', 0.95) +
+    each(cliffs, ([x, y, reach]) =>
+      flat(
+        `M${x - reach} ${y + reach}Q${x - reach * 0.6} ${y - 10} ${x} ${y - 24}Q${x + reach * 0.7} ${y - 6} ${x + reach} ${y + reach}Z`,
+        tone.base,
+        0.4,
+      ),
+    ) +
+    flat(circle(MIDDLE_X, MIDDLE_Y, 128), sky[1]) +
+    within(circle(MIDDLE_X, MIDDLE_Y, 126), rays(MIDDLE_X, MIDDLE_Y, 220, 20, '#fff', 0.3)) +
+    glow(MIDDLE_X, MIDDLE_Y, 128, 128, '#fffbe6', 0.95) +
     stones.join('') +
     flat(ellipse(WIDTH / 2, HEIGHT + 22, WIDTH * 0.62, 74), tone.deep, 0.8)
   );
@@ -97,7 +95,10 @@ function camp(): string {
   ] as const;
   return finished(
     flat('M-40 1560Q180 1500 390 1550Q600 1590 800 1530V1760H-40Z', '#57586a') +
-      look('dusk', trees.map(([at, above, size]) => fir(up(at, y + above), size, at)).join('')) +
+      look(
+        'dusk',
+        each(trees, ([at, above, size]) => fir(up(at, y + above), size, at)),
+      ) +
       look('dusk', tent(up(250, y - 6), 1.7)) +
       at(x + 70, y + 8, 0.3, draw(waiting, waiting.pose, 'blink')) +
       glow(x, y - 12, 210, 130, '#ffb84d', 0.6) +
@@ -132,15 +133,13 @@ export function cliffs(): Drawing {
     svg:
       verticalFade(sky, [0, '#5d7f8c'], [0.3, '#a9c0bd'], [1, '#a9c0bd']) +
       flat(rect(0, 0, width, height), `url(#${sky})`) +
-      peaks
-        .map(([x, y, r, tone]) =>
-          flat(
-            `M${x - r} ${TOP + y + 330}Q${x - r * 0.5} ${TOP + y} ${x} ${TOP + y - 40}Q${x + r * 0.6} ${TOP + y + 10} ${x + r} ${TOP + y + 330}Z`,
-            tone,
-            0.8,
-          ),
-        )
-        .join('') +
+      each(peaks, ([x, y, reach, tone]) =>
+        flat(
+          `M${x - reach} ${TOP + y + 330}Q${x - reach * 0.5} ${TOP + y} ${x} ${TOP + y - 40}Q${x + reach * 0.6} ${TOP + y + 10} ${x + reach} ${TOP + y + 330}Z`,
+          tone,
+          0.8,
+        ),
+      ) +
       verticalFade(mist, [0, '#9db6b6', 0], [1, '#9db6b6']) +
       flat(rect(0, TOP + 170, width, 261), `url(#${mist})`) +
       flat(rect(0, TOP + 430, width, height), '#9db6b6') +

@@ -1,7 +1,7 @@
 /** The pond of jumping chess: its banks and water, the stakes in it, and the dial that guides the dice. */
 import { INK, SNOW, tones } from '../palette';
 import type { Drawing } from '../pipeline/source';
-import { at, body, circle, ellipse, flat, inked, line, rim } from '../svg';
+import { at, body, circle, each, ellipse, flat, inked, line, rim } from '../svg';
 import { centred } from '../ui/frames';
 import { olderHouses } from '../world/buildings';
 import { meadow, plateau, wash } from '../world/ground';
@@ -14,7 +14,7 @@ import { trees as plants } from '../world/trees';
 const HEIGHT = 1700;
 /** The land is drawn in the units of the town maps, from the upper edge of the usual screen. */
 const SCALE = 0.75;
-const [W, H] = [750 / SCALE, (1334 + (HEIGHT - 1334) / 2) / SCALE];
+const [LAND_WIDTH, LAND_HEIGHT] = [750 / SCALE, (1334 + (HEIGHT - 1334) / 2) / SCALE];
 const card = (x: number, y: number) => view(false, x, y).up(0, 0);
 
 const peaks = [
@@ -53,34 +53,36 @@ const reeds = [
 /** A shore that reaches from side to side, so many units lower. */
 const shore = (lower: number, colour: string) =>
   flat(
-    `M-10 ${452 + lower}Q160 ${430 + lower} 330 ${446 + lower}T680 ${440 + lower}T1010 ${452 + lower}V${H}H-10Z`,
+    `M-10 ${452 + lower}Q160 ${430 + lower} 330 ${446 + lower}T680 ${440 + lower}T1010 ${452 + lower}V${LAND_HEIGHT}H-10Z`,
     colour,
   );
 
 function water(): string {
   const dice = rng(4);
-  const depths = Array.from({ length: 46 }, (_, i) => {
-    const [x, y, width] = [dice() * W, 540 + dice() * (H - 560), 50 + dice() * 110];
-    return flat(ellipse(x, y, width, width * 0.2), i % 2 ? '#8cc4c0' : '#68a8aa', 0.45);
+  const depths = Array.from({ length: 46 }, (_, index) => {
+    const [x, y, width] = [dice() * LAND_WIDTH, 540 + dice() * (LAND_HEIGHT - 560), 50 + dice() * 110];
+    return flat(ellipse(x, y, width, width * 0.2), index % 2 ? '#8cc4c0' : '#68a8aa', 0.45);
   });
-  const ripples = Array.from({ length: 30 }, (_, i) => {
-    const [x, y] = [Math.round(dice() * W), Math.round(520 + dice() * (H - 540))];
-    return line(`M${x} ${y}q14 -8 28 0t28 -1`, i % 2 ? '#d8efe6' : '#5c9ea3', 4.5, 0.8);
+  const ripples = Array.from({ length: 30 }, (_, index) => {
+    const [x, y] = [Math.round(dice() * LAND_WIDTH), Math.round(520 + dice() * (LAND_HEIGHT - 540))];
+    return line(`M${x} ${y}q14 -8 28 0t28 -1`, index % 2 ? '#d8efe6' : '#5c9ea3', 4.5, 0.8);
   });
   return shore(0, '#a98a5c') + shore(16, '#a5d2c4') + shore(34, '#79b6b4') + depths.join('') + ripples.join('');
 }
 
 export function pond(): Drawing {
-  const far = peaks.map(([x, y, w, h, col, seed]) => nature.peak(card(x, y), w, h, { col, seed, line: 2.4 }));
+  const far = peaks.map(([x, y, width, height, col, seed]) =>
+    nature.peak(card(x, y), width, height, { col, seed, line: 2.4 }),
+  );
   const land = finished(
     far.join('') +
       wash(500, 352, 560, 26, 0.95, '#ecead6') +
-      at(0, 340, 1, meadow(W, 130, 3)) +
-      grove.map(([x, y, kind, scale]) => plants[kind](card(x, y), scale, x)).join('') +
+      at(0, 340, 1, meadow(LAND_WIDTH, 130, 3)) +
+      each(grove, ([x, y, kind, scale]) => plants[kind](card(x, y), scale, x)) +
       sil(olderHouses.library(view(false, 510, 372, 0.62)).body) +
       water() +
-      lotuses.map(([x, y, scale]) => nature.lotus(card(x, y), scale, x)).join('') +
-      reeds.map(([x, y, scale]) => nature.reeds(card(x, y), scale, x)).join(''),
+      each(lotuses, ([x, y, scale]) => nature.lotus(card(x, y), scale, x)) +
+      each(reeds, ([x, y, scale]) => nature.reeds(card(x, y), scale, x)),
   );
   return {
     width: 750,
@@ -135,14 +137,13 @@ const DEPTH = 56;
 
 /** A barrel in the water, seen from above; the middle of its top lies in the middle of the picture. */
 const stake = (top: string, ring: string) => () => {
-  const r = RADIUS;
-  const half = r / 2;
+  const half = RADIUS / 2;
   const hoop = DEPTH * 0.42;
   return centred(
     116,
     2 * (DEPTH + half + 14),
-    flat(ellipse(5, DEPTH + 5, r + 4, half), '#2a5560', 0.35) +
-      body(`M${-r} 0V${DEPTH}A${r} ${half} 0 0 0 ${r} ${DEPTH}V0Z`, tones.wood, {
+    flat(ellipse(5, DEPTH + 5, RADIUS + 4, half), '#2a5560', 0.35) +
+      body(`M${-RADIUS} 0V${DEPTH}A${RADIUS} ${half} 0 0 0 ${RADIUS} ${DEPTH}V0Z`, tones.wood, {
         depth: [-9, -4],
         face: '#96623a',
         inner:
@@ -152,12 +153,12 @@ const stake = (top: string, ring: string) => () => {
             3.4,
           ) +
           flat(
-            `M${-r - 4} ${hoop}A${r + 4} ${half} 0 0 0 ${r + 4} ${hoop}V${hoop + 11}A${r + 4} ${half} 0 0 1 ${-r - 4} ${hoop + 11}Z`,
+            `M${-RADIUS - 4} ${hoop}A${RADIUS + 4} ${half} 0 0 0 ${RADIUS + 4} ${hoop}V${hoop + 11}A${RADIUS + 4} ${half} 0 0 1 ${-RADIUS - 4} ${hoop + 11}Z`,
             tones.cinnabar.base,
           ),
       }) +
-      inked(ellipse(0, 0, r, half), top) +
-      rim(ellipse(-2, -2, r * 0.76, half * 0.76), ring, 4),
+      inked(ellipse(0, 0, RADIUS, half), top) +
+      rim(ellipse(-2, -2, RADIUS * 0.76, half * 0.76), ring, 4),
   );
 };
 

@@ -1,7 +1,7 @@
 /** The escort road: the land of its window, the cart that travels on it, and the bush behind which robbers wait. */
 import { tones } from '../palette';
 import type { Drawing } from '../pipeline/source';
-import { at, flat, rect } from '../svg';
+import { at, each, flat, rect } from '../svg';
 import { meadow, plateau, road, wash } from '../world/ground';
 import { finished, sil, view } from '../world/kit';
 import * as nature from '../world/nature';
@@ -42,7 +42,9 @@ const grove = [
 
 function land(): string {
   const [width, height] = [map(WIDTH), map(LAND)];
-  const far = peaks.map(([x, y, w, h, col, seed]) => nature.peak(card(x, y), w, h, { col, seed, line: 2.4 }));
+  const far = peaks.map(([x, y, wide, high, col, seed]) =>
+    nature.peak(card(x, y), wide, high, { col, seed, line: 2.4 }),
+  );
   const hill = [
     spot(455, 196),
     spot(480, 150),
@@ -84,7 +86,7 @@ function land(): string {
         plateau(hill, 30, { seed: 7, top: '#b9c47e' }).s +
         road(up, 34) +
         road(along, 66) +
-        grove.map(([x, y, kind, scale]) => plants[kind](card(x, y), scale, x)).join('') +
+        each(grove, ([x, y, kind, scale]) => plants[kind](card(x, y), scale, x)) +
         sil(props.paifang(view(false, map(604), map(142), 0.72), 0, 0, '關')) +
         nature.flowers(card(120, 250), 1.2, 4) +
         nature.flowers(card(360, 416), 1.2, 3) +

@@ -2,7 +2,7 @@
 
 import { INK, SNOW, tones } from '../palette';
 import type { Drawing } from '../pipeline/source';
-import { at, circle, ellipse, flat, freshId, glow, inked, line, rect, rim, verticalFade, within } from '../svg';
+import { at, circle, each, ellipse, flat, freshId, glow, inked, line, rect, rim, verticalFade, within } from '../svg';
 import { box as chestBox, openLid } from '../ui/chest';
 import { meadow, road, wash } from '../world/ground';
 import { dark, finished, mix, rng, screen, sil, view } from '../world/kit';
@@ -32,8 +32,8 @@ const shade = (colours: readonly string[], depth: number): string => {
 
 /** The outline of a chamber, slightly crooked. */
 const cavity = (() => {
-  const { x, y, width: w, height: h } = ROOM;
-  return `M${x + 34} ${y + 3}C${x + w * 0.3} ${y + 6} ${x + w * 0.6} ${y - 3} ${x + w - 34} ${y - 2}Q${x + w} ${y - 2} ${x + w} ${y + 32}L${x + w - 3} ${y + h - 34}Q${x + w - 2} ${y + h} ${x + w - 36} ${y + h}H${x + 36}Q${x + 2} ${y + h} ${x + 2} ${y + h - 34}L${x + 2} ${y + 37}Q${x} ${y + 3} ${x + 34} ${y + 3}Z`;
+  const { x, y, width, height } = ROOM;
+  return `M${x + 34} ${y + 3}C${x + width * 0.3} ${y + 6} ${x + width * 0.6} ${y - 3} ${x + width - 34} ${y - 2}Q${x + width} ${y - 2} ${x + width} ${y + 32}L${x + width - 3} ${y + height - 34}Q${x + width - 2} ${y + height} ${x + width - 36} ${y + height}H${x + 36}Q${x + 2} ${y + height} ${x + 2} ${y + height - 34}L${x + 2} ${y + 37}Q${x} ${y + 3} ${x + 34} ${y + 3}Z`;
 })();
 
 const soil = (index: number, count: number): string => {
@@ -68,7 +68,7 @@ function bricks(seed: number): string {
 /** A ladder through the floor. Its lower half is drawn with the next chamber. */
 function ladder(y: number, colour: string): string {
   const x = 467;
-  const rungs = [-8, 8, 24, 40].map((step) => `M${x - 16} ${y + step}H${x + 16}`).join('');
+  const rungs = each([-8, 8, 24, 40], (step) => `M${x - 16} ${y + step}H${x + 16}`);
   const rails = `M${x - 16} ${y - 22}V${y + 54}M${x + 16} ${y - 22}V${y + 54}`;
   return (
     flat(rect(x - 32, y, 64, 32), dark(colour, 0.3)) +
@@ -135,12 +135,13 @@ const readingCave = (): string =>
   glow(250, FLOOR - 50, 260, 90, '#ffd9a0', 0.6) +
   line(`M36 ${FLOOR - 96}Q160 ${FLOOR - 66} 290 ${FLOOR - 92}T458 ${FLOOR - 100}`, INK, 6) +
   line(`M36 ${FLOOR - 96}Q160 ${FLOOR - 66} 290 ${FLOOR - 92}T458 ${FLOOR - 100}`, '#e8d3a8', 2.5) +
-  [
-    [96, -76, cinnabar.lt, -4],
-    [160, -72, jade.lt, 3],
-    [222, -78, gold.lt, -3],
-  ]
-    .map(([x, y, colour, turn]) =>
+  each(
+    [
+      [96, -76, cinnabar.lt, -4],
+      [160, -72, jade.lt, 3],
+      [222, -78, gold.lt, -3],
+    ],
+    ([x, y, colour, turn]) =>
       at(
         Number(x),
         FLOOR + Number(y),
@@ -151,8 +152,7 @@ const readingCave = (): string =>
           inked(rect(-4, -14, 8, 16, 3), wood.lt, 3),
         Number(turn),
       ),
-    )
-    .join('') +
+  ) +
   sil(props.books(card(74, FLOOR + 4), 1.1)) +
   sil(props.books(card(286, FLOOR + 4), 0.9));
 
@@ -188,7 +188,7 @@ function upwardFall(): string {
     [40, 82],
   ].map(([x, y]) =>
     inked(
-      `M${x! - 8} ${y}Q${x! - 8} ${y! + 10} ${x} ${y! + 10}Q${x! + 8} ${y! + 10} ${x! + 8} ${y}Q${x! + 6} ${y! - 8} ${x} ${y! - 18}Q${x! - 6} ${y! - 8} ${x! - 8} ${y}Z`,
+      `M${x - 8} ${y}Q${x - 8} ${y + 10} ${x} ${y + 10}Q${x + 8} ${y + 10} ${x + 8} ${y}Q${x + 6} ${y - 8} ${x} ${y - 18}Q${x - 6} ${y - 8} ${x - 8} ${y}Z`,
       '#a5e0e6',
       3.5,
     ),
@@ -220,16 +220,14 @@ const hat = (x: number, y: number, colour: string, turn: number, scale = 1): str
 
 /** Hats in a whirl of wind. */
 const hatCave = (): string =>
-  [0, 1, 2]
-    .map((turn) =>
-      line(
-        `M${46 + turn * 30} ${FLOOR - 22 - turn * 34}C${150 + turn * 20} ${FLOOR - 70 - turn * 30} ${230} ${FLOOR + 10 - turn * 40} ${350 - turn * 18} ${FLOOR - 40 - turn * 32}q26 -22 4 -34q-22 -4 -20 16`,
-        '#f2f0ff',
-        6,
-        0.45,
-      ),
-    )
-    .join('') +
+  each([0, 1, 2], (turn) =>
+    line(
+      `M${46 + turn * 30} ${FLOOR - 22 - turn * 34}C${150 + turn * 20} ${FLOOR - 70 - turn * 30} ${230} ${FLOOR + 10 - turn * 40} ${350 - turn * 18} ${FLOOR - 40 - turn * 32}q26 -22 4 -34q-22 -4 -20 16`,
+      '#f2f0ff',
+      6,
+      0.45,
+    ),
+  ) +
   hat(84, FLOOR - 44, '#c9a15c', -18) +
   hat(158, FLOOR - 78, cinnabar.lt, 14, 0.9) +
   hat(220, FLOOR - 30, jade.lt, -9, 0.86) +
@@ -241,15 +239,13 @@ const hatCave = (): string =>
 /** An empty stage with an open curtain. */
 const stage = (): string => {
   const folds = (left: number, side: number) =>
-    [0, 1, 2]
-      .map((fold) =>
-        line(
-          `M${left + side * fold * 17} ${ROOM.y}Q${left + side * (fold * 15 + 8)} ${FLOOR - 60} ${left + side * fold * 11} ${FLOOR - 24}`,
-          cinnabar.dk,
-          4,
-        ),
-      )
-      .join('');
+    each([0, 1, 2], (fold) =>
+      line(
+        `M${left + side * fold * 17} ${ROOM.y}Q${left + side * (fold * 15 + 8)} ${FLOOR - 60} ${left + side * fold * 11} ${FLOOR - 24}`,
+        cinnabar.dk,
+        4,
+      ),
+    );
   return (
     glow(196, FLOOR - 40, 150, 110, '#ffe0a0', 0.85) +
     inked(`M40 ${ROOM.y - 6}H108Q112 ${FLOOR - 70} 74 ${FLOOR - 20}H40Z`, cinnabar.base, 5) +
@@ -258,28 +254,29 @@ const stage = (): string => {
     folds(332, -1) +
     inked(rect(36, FLOOR - 16, 322, 30, 4), wood.base, 5) +
     flat(rect(40, FLOOR - 12, 314, 7), wood.lt) +
-    [76, 136, 196, 256, 316].map((x) => inked(circle(x, FLOOR + 4, 6), '#ffe07a', 3.5)).join('') +
+    each([76, 136, 196, 256, 316], (x) => inked(circle(x, FLOOR + 4, 6), '#ffe07a', 3.5)) +
     sil(props.drum(card(112, FLOOR - 14), 0.8))
   );
 };
 
 /** A lake with the moon in it. */
 const moonLake = (): string =>
-  [
-    [66, 92],
-    [118, 78],
-    [318, 84],
-    [356, 106],
-    [282, 100],
-    [440, 90],
-  ]
-    .map(([x, y], index) => flat(circle(x!, y!, index % 2 ? 3 : 4.5), '#fff6d0', 0.9))
-    .join('') +
+  each(
+    [
+      [66, 92],
+      [118, 78],
+      [318, 84],
+      [356, 106],
+      [282, 100],
+      [440, 90],
+    ],
+    ([x, y], index) => flat(circle(x, y, index % 2 ? 3 : 4.5), '#fff6d0', 0.9),
+  ) +
   glow(196, FLOOR - 52, 120, 90, '#fff3c8', 0.9) +
   inked(circle(196, FLOOR - 48, 38), '#fff3c8', 5) +
   flat(circle(186, FLOOR - 62, 9) + circle(211, FLOOR - 44, 7) + circle(190, FLOOR - 32, 5), '#e6cf9a') +
   inked(`M20 ${FLOOR - 18}H${WIDTH}V${FLOOR + 40}H20Z`, '#4f7f9a', 5) +
-  [0, 1, 2].map((row) => flat(ellipse(196, FLOOR - 8 + row * 11, 52 - row * 12, 4), '#fff3c8', 0.85)).join('') +
+  each([0, 1, 2], (row) => flat(ellipse(196, FLOOR - 8 + row * 11, 52 - row * 12, 4), '#fff3c8', 0.85)) +
   sil(nature.lotus(card(92, FLOOR + 8), 0.9, 3)) +
   sil(nature.lotus(card(318, FLOOR + 10), 0.8, 5));
 
@@ -320,7 +317,7 @@ export const tombDark = (): Drawing => ({ width: WIDTH, height: STEP, svg: flat(
 export const eyes = (): Drawing => ({
   width: 44,
   height: 18,
-  svg: [10, 34].map((x) => flat(ellipse(x, 9, 9, 7), '#ffe07a') + flat(circle(x + 1, 9, 3), INK)).join(''),
+  svg: each([10, 34], (x) => flat(ellipse(x, 9, 9, 7), '#ffe07a') + flat(circle(x + 1, 9, 3), INK)),
 });
 
 /** An open chest, for what a team has found. */
@@ -334,7 +331,7 @@ export const openChest = (): Drawing => ({
       142,
       0.44,
       openLid(cinnabar) +
-        [-96, -48, 0, 48, 96].map((x, index) => inked(circle(x, -158 - (index % 2) * 16, 32), gold.lt, 6)).join('') +
+        each([-96, -48, 0, 48, 96], (x, index) => inked(circle(x, -158 - (index % 2) * 16, 32), gold.lt, 6)) +
         chestBox(cinnabar, jade),
     ),
 });
@@ -343,7 +340,7 @@ export const openChest = (): Drawing => ({
 
 /** A hole in a cliff's foot, with light somewhere inside. */
 function cave(x: number, y: number, scale: number): string {
-  const q = screen.at(x, y, scale);
+  const plane = screen.at(x, y, scale);
   const boulders = [
     [-46, -18, 14],
     [-44, -44, 15],
@@ -354,28 +351,26 @@ function cave(x: number, y: number, scale: number): string {
     [47, -14, 13],
   ] as const;
   return (
-    boulders
-      .map(([a, b, r]) =>
-        q.solid(
-          `M${a - r} ${b}Q${a - r} ${b - r} ${a} ${b - r}Q${a + r} ${b - r} ${a + r} ${b}Q${a + r} ${b + r * 0.8} ${a} ${b + r * 0.8}Q${a - r} ${b + r * 0.8} ${a - r} ${b}Z`,
-          '#a89a86',
-          { ink: 2.6 },
-        ),
-      )
-      .join('') +
-    q.inked('M-36 4Q-40 -54 0 -60Q40 -54 36 4Z', '#33262e', 3) +
-    q.flat('M-22 4Q-22 -24 0 -26Q22 -24 22 4Z', '#f0a24a', 0.42)
+    each(boulders, ([left, top, size]) =>
+      plane.solid(
+        `M${left - size} ${top}Q${left - size} ${top - size} ${left} ${top - size}Q${left + size} ${top - size} ${left + size} ${top}Q${left + size} ${top + size * 0.8} ${left} ${top + size * 0.8}Q${left - size} ${top + size * 0.8} ${left - size} ${top}Z`,
+        '#a89a86',
+        { ink: 2.6 },
+      ),
+    ) +
+    plane.inked('M-36 4Q-40 -54 0 -60Q40 -54 36 4Z', '#33262e', 3) +
+    plane.flat('M-22 4Q-22 -24 0 -26Q22 -24 22 4Z', '#f0a24a', 0.42)
   );
 }
 
 type Grove = readonly (readonly [x: number, y: number, kind: keyof typeof plants, scale: number])[];
-const grown = (grove: Grove): string => grove.map(([x, y, kind, scale]) => plants[kind](card(x, y), scale, x)).join('');
+const grown = (grove: Grove): string => each(grove, ([x, y, kind, scale]) => plants[kind](card(x, y), scale, x));
 const peaks = (
   list: readonly (readonly [x: number, y: number, width: number, height: number, colour: string])[],
 ): string =>
-  list
-    .map(([x, y, w, h, col], index) => nature.peak(card(x, y), w, h, { col, seed: 3 + 2 * index, line: 2.4 }))
-    .join('');
+  each(list, ([x, y, width, height, col], index) =>
+    nature.peak(card(x, y), width, height, { col, seed: 3 + 2 * index, line: 2.4 }),
+  );
 
 /** Height of the sky above the hill, which only phones with a notch show. */
 const ABOVE = 200;
@@ -428,7 +423,7 @@ export function tombMouth(): Drawing {
   const top = (height - 1334) / 2;
   const night = freshId('n');
   const scale = 0.9;
-  const [w, h] = [WIDTH / scale, height / scale];
+  const [wide, high] = [WIDTH / scale, height / scale];
   const land =
     peaks([
       [110, 250, 300, 200, '#b08f9c'],
@@ -436,7 +431,7 @@ export function tombMouth(): Drawing {
       [600, 250, 320, 220, '#a3859a'],
     ]) +
     wash(400, 256, 500, 22, 0.95, '#f8dfc0') +
-    at(0, 262, 1, meadow(w, h, 6)) +
+    at(0, 262, 1, meadow(wide, high, 6)) +
     road(
       [
         [-40, 470],
@@ -479,10 +474,11 @@ export const footprints = (): Drawing => ({
   svg:
     flat(ellipse(62, 20, 56, 15), '#fff6dc', 0.5) +
     `<path d="${ellipse(62, 20, 56, 15)}" fill="none" stroke="${lacquer.base}" stroke-width="4" stroke-dasharray="12 9"/>` +
-    [
-      [48, 17],
-      [74, 24],
-    ]
-      .map(([x, y]) => flat(ellipse(x!, y!, 11, 5) + ellipse(x! + 15, y!, 4, 3), lacquer.base, 0.75))
-      .join(''),
+    each(
+      [
+        [48, 17],
+        [74, 24],
+      ],
+      ([x, y]) => flat(ellipse(x, y, 11, 5) + ellipse(x + 15, y, 4, 3), lacquer.base, 0.75),
+    ),
 });

@@ -46,7 +46,7 @@ function footShade(): Drawing {
   const fade = freshId('f');
   const { deep } = tones.lacquer;
   const stops = [0, 0.6, 0.78].map(
-    (opacity, i) => `<stop offset="${i / 2}" stop-color="${deep}" stop-opacity="${opacity}"/>`,
+    (opacity, index) => `<stop offset="${index / 2}" stop-color="${deep}" stop-opacity="${opacity}"/>`,
   );
   return {
     width: 8,
