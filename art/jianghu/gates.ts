@@ -4,7 +4,7 @@ import { draw, type Pose, person } from '../people/figure';
 import { heroes } from '../people/heroes';
 import type { Drawing } from '../pipeline/source';
 import { at, circle, each, ellipse, flat, freshId, glow, inked, rays, rect, verticalFade, within } from '../svg';
-import { finished, look, view } from '../world/kit';
+import { finished, look, viewAt } from '../world/kit';
 import { fir } from '../world/nature';
 import { tent } from '../world/sights';
 import { brassWindow } from './windows';
@@ -84,7 +84,7 @@ const TOP = (SCREEN.height - 1334) / 2;
 
 /** A hero at a fire below the gates, who waits for his gate to open. Only long phones show him. */
 function camp(): string {
-  const up = (x: number, y: number) => view(false, x, y).up(0, 0);
+  const up = (x: number, y: number) => viewAt(x, y).card(0, 0);
   const [x, y] = [390, SCREEN.height - 44];
   const waiting = person(heroes.gourd!);
   const trees = [

@@ -5,7 +5,7 @@ import { at, body, circle, each, ellipse, flat, inked, line, rim } from '../svg'
 import { centred } from '../ui/frames';
 import { olderHouses } from '../world/buildings';
 import { meadow, plateau, wash } from '../world/ground';
-import { finished, rng, sil, view } from '../world/kit';
+import { finished, outlined, rng, viewAt } from '../world/kit';
 import * as nature from '../world/nature';
 import * as props from '../world/props';
 import { trees as plants } from '../world/trees';
@@ -15,7 +15,7 @@ const HEIGHT = 1700;
 /** The land is drawn in the units of the town maps, from the upper edge of the usual screen. */
 const SCALE = 0.75;
 const [LAND_WIDTH, LAND_HEIGHT] = [750 / SCALE, (1334 + (HEIGHT - 1334) / 2) / SCALE];
-const card = (x: number, y: number) => view(false, x, y).up(0, 0);
+const card = (x: number, y: number) => viewAt(x, y).card(0, 0);
 
 const peaks = [
   [90, 350, 280, 210, '#a9c3b4', 3],
@@ -71,15 +71,15 @@ function water(): string {
 }
 
 export function pond(): Drawing {
-  const far = peaks.map(([x, y, width, height, col, seed]) =>
-    nature.peak(card(x, y), width, height, { col, seed, line: 2.4 }),
+  const far = peaks.map(([x, y, width, height, colour, seed]) =>
+    nature.peak(card(x, y), width, height, { colour, seed, line: 2.4 }),
   );
   const land = finished(
     far.join('') +
       wash(500, 352, 560, 26, 0.95, '#ecead6') +
       at(0, 340, 1, meadow(LAND_WIDTH, 130, 3)) +
       each(grove, ([x, y, kind, scale]) => plants[kind](card(x, y), scale, x)) +
-      sil(olderHouses.library(view(false, 510, 372, 0.62)).body) +
+      outlined(olderHouses.library(viewAt(510, 372, 0.62)).body) +
       water() +
       each(lotuses, ([x, y, scale]) => nature.lotus(card(x, y), scale, x)) +
       each(reeds, ([x, y, scale]) => nature.reeds(card(x, y), scale, x)),
@@ -116,7 +116,7 @@ export function islet(): Drawing {
         flat(ellipse(152, 122, 160, 58), '#5c9ea3', 0.6) +
           plateau(edge, 30, { seed: 5, top: '#aebc76' }).s +
           nature.plum(card(252, 58), 1.05, 4) +
-          sil(props.rock(card(66, 78), 0.9, '#a99b86', 3)) +
+          outlined(props.rock(card(66, 78), 0.9, '#a99b86', 3)) +
           nature.flowers(card(120, 94), 1.1, 2),
       ),
     ),

@@ -3,7 +3,7 @@ import { tones } from '../palette';
 import type { Drawing } from '../pipeline/source';
 import { at, each, flat, rect } from '../svg';
 import { meadow, plateau, road, wash } from '../world/ground';
-import { finished, sil, view } from '../world/kit';
+import { finished, outlined, viewAt } from '../world/kit';
 import * as nature from '../world/nature';
 import * as props from '../world/props';
 import { trees as plants } from '../world/trees';
@@ -18,7 +18,7 @@ const SCALE = 0.66;
 /** A place in the window, in units of the map. */
 const map = (value: number): number => value / SCALE;
 const spot = (x: number, y: number): [number, number] => [map(x), map(y)];
-const card = (x: number, y: number) => view(false, map(x), map(y)).up(0, 0);
+const card = (x: number, y: number) => viewAt(map(x), map(y)).card(0, 0);
 
 const peaks = [
   [80, 150, 240, 170, '#a9c3b4', 3],
@@ -42,8 +42,8 @@ const grove = [
 
 function land(): string {
   const [width, height] = [map(WIDTH), map(LAND)];
-  const far = peaks.map(([x, y, wide, high, col, seed]) =>
-    nature.peak(card(x, y), wide, high, { col, seed, line: 2.4 }),
+  const far = peaks.map(([x, y, wide, high, colour, seed]) =>
+    nature.peak(card(x, y), wide, high, { colour, seed, line: 2.4 }),
   );
   const hill = [
     spot(455, 196),
@@ -87,11 +87,11 @@ function land(): string {
         road(up, 34) +
         road(along, 66) +
         each(grove, ([x, y, kind, scale]) => plants[kind](card(x, y), scale, x)) +
-        sil(props.paifang(view(false, map(604), map(142), 0.72), 0, 0, '關')) +
+        outlined(props.paifang(viewAt(map(604), map(142), 0.72), 0, 0, '關')) +
         nature.flowers(card(120, 250), 1.2, 4) +
         nature.flowers(card(360, 416), 1.2, 3) +
         nature.flowers(card(480, 400), 1.1, 8) +
-        sil(props.rock(card(30, 420), 1, '#a99b86', 3)) +
+        outlined(props.rock(card(30, 420), 1, '#a99b86', 3)) +
         nature.bush(card(236, 426), 1, 6),
     ),
   );
@@ -117,16 +117,16 @@ export const escortCart = (): Drawing =>
     180,
     160,
     0.86,
-    sil(props.cart(view(false, 120, 166, 1.5), 0, 0, 'silk') + props.panda(view(false, 110, 96).up(0, 0), 1.25)),
+    outlined(props.cart(viewAt(120, 166, 1.5), 0, 0, 'silk') + props.panda(viewAt(110, 96).card(0, 0), 1.25)),
   );
 
 export const escortBuffalo = (): Drawing =>
-  piece(134, 110, 0.86, sil(props.buffalo(view(false, 76, 116).up(0, 0), 1.35, -1)));
+  piece(134, 110, 0.86, outlined(props.buffalo(viewAt(76, 116).card(0, 0), 1.35, -1)));
 
 export const robbersBush = (): Drawing =>
   piece(
     190,
     120,
     1,
-    nature.bush(view(false, 60, 112).up(0, 0), 1.9, 3) + nature.bush(view(false, 128, 114).up(0, 0), 1.7, 7),
+    nature.bush(viewAt(60, 112).card(0, 0), 1.9, 3) + nature.bush(viewAt(128, 114).card(0, 0), 1.7, 7),
   );

@@ -5,7 +5,7 @@ import type { Drawing } from '../pipeline/source';
 import { at, circle, each, ellipse, flat, freshId, glow, inked, line, rect, rim, verticalFade, within } from '../svg';
 import { box as chestBox, openLid } from '../ui/chest';
 import { meadow, road, wash } from '../world/ground';
-import { dark, finished, mix, rng, screen, sil, view } from '../world/kit';
+import { darken, finished, mix, outlined, rng, screen, viewAt } from '../world/kit';
 import * as nature from '../world/nature';
 import * as props from '../world/props';
 import { trees as plants } from '../world/trees';
@@ -17,7 +17,7 @@ const STEP = 208;
 const ROOM = { x: 30, y: 11, width: 690, height: 186 };
 const FLOOR = ROOM.y + ROOM.height - 26;
 
-const card = (x: number, y: number, scale = 1) => view(false, x, y, scale).up(0, 0);
+const card = (x: number, y: number, scale = 1) => viewAt(x, y, scale).card(0, 0);
 
 // ---------------------------------------------------------------- the hill's inside
 
@@ -71,7 +71,7 @@ function ladder(y: number, colour: string): string {
   const rungs = each([-8, 8, 24, 40], (step) => `M${x - 16} ${y + step}H${x + 16}`);
   const rails = `M${x - 16} ${y - 22}V${y + 54}M${x + 16} ${y - 22}V${y + 54}`;
   return (
-    flat(rect(x - 32, y, 64, 32), dark(colour, 0.3)) +
+    flat(rect(x - 32, y, 64, 32), darken(colour, 0.3)) +
     line(`M${x - 32} ${y + 2}V${y + 30}M${x + 32} ${y + 2}V${y + 30}`, INK, 6) +
     line(rungs, INK, 11) +
     line(rungs, wood.lt, 4.5) +
@@ -97,7 +97,7 @@ const bubble = (x: number, y: number, size: number): string =>
 /** A well from which bubbles rise into the air. */
 const well = (): string =>
   glow(150, FLOOR - 40, 150, 80, '#8fd0d8', 0.7) +
-  sil(props.well(view(false, 128, FLOOR + 4, 0.74), 0, 0)) +
+  outlined(props.well(viewAt(128, FLOOR + 4, 0.74), 0, 0)) +
   bubble(196, FLOOR - 66, 14) +
   bubble(236, FLOOR - 84, 19) +
   bubble(282, FLOOR - 100, 11) +
@@ -127,8 +127,8 @@ const lighthouse = (): string =>
       inked(rect(-18, -110, 36, 31, 5), '#ffe07a', 6) +
       inked('M-26 -110Q0 -140 26 -110Z', cinnabar.base, 6),
   ) +
-  sil(props.crate(view(false, 212, FLOOR + 2), 0, 0, 0, 30, 28)) +
-  sil(props.barrel(card(268, FLOOR + 4), 1.1));
+  outlined(props.crate(viewAt(212, FLOOR + 2), 0, 0, 0, 30, 28)) +
+  outlined(props.barrel(card(268, FLOOR + 4), 1.1));
 
 /** Books that hang on a line to dry. */
 const readingCave = (): string =>
@@ -153,20 +153,20 @@ const readingCave = (): string =>
         Number(turn),
       ),
   ) +
-  sil(props.books(card(74, FLOOR + 4), 1.1)) +
-  sil(props.books(card(286, FLOOR + 4), 0.9));
+  outlined(props.books(card(74, FLOOR + 4), 1.1)) +
+  outlined(props.books(card(286, FLOOR + 4), 0.9));
 
 const jar = (x: number, scale: number, colour: string): string =>
-  sil(props.jar(card(x, FLOOR + 3), scale, { col: colour, t: '' }));
+  outlined(props.jar(card(x, FLOOR + 3), scale, { colour: colour, t: '' }));
 
 /** Jars and barrels. */
 const cellar = (): string =>
   torch(226, FLOOR - 66) +
   jar(70, 1.7, '#b5663f') +
   jar(126, 1.3, '#5f8f86') +
-  sil(props.barrel(card(176, FLOOR + 4), 1.3)) +
-  sil(props.barrel(card(288, FLOOR + 4), 1.2)) +
-  sil(props.barrel(card(316, FLOOR - 38), 1)) +
+  outlined(props.barrel(card(176, FLOOR + 4), 1.3)) +
+  outlined(props.barrel(card(288, FLOOR + 4), 1.2)) +
+  outlined(props.barrel(card(316, FLOOR - 38), 1)) +
   jar(346, 1.1, '#8a5c9a');
 
 /** A waterfall that falls upwards. */
@@ -203,7 +203,7 @@ function upwardFall(): string {
     foam.join('') +
     flat(ellipse(132, FLOOR + 8, 112, 11), '#8fd0d8') +
     drops.join('') +
-    sil(props.rock(card(300, FLOOR + 4), 0.9, '#a89f92', 3))
+    outlined(props.rock(card(300, FLOOR + 4), 0.9, '#a89f92', 3))
   );
 }
 
@@ -212,7 +212,7 @@ const hat = (x: number, y: number, colour: string, turn: number, scale = 1): str
     x,
     y,
     scale,
-    inked(ellipse(0, 8, 38, 11), dark(colour, 0.12), 4.5) +
+    inked(ellipse(0, 8, 38, 11), darken(colour, 0.12), 4.5) +
       inked('M-22 6Q-20 -30 0 -32Q20 -30 22 6Q0 14 -22 6Z', colour, 4.5) +
       line('M-21 0Q0 8 21 0', INK, 4),
     turn,
@@ -255,7 +255,7 @@ const stage = (): string => {
     inked(rect(36, FLOOR - 16, 322, 30, 4), wood.base, 5) +
     flat(rect(40, FLOOR - 12, 314, 7), wood.lt) +
     each([76, 136, 196, 256, 316], (x) => inked(circle(x, FLOOR + 4, 6), '#ffe07a', 3.5)) +
-    sil(props.drum(card(112, FLOOR - 14), 0.8))
+    outlined(props.drum(card(112, FLOOR - 14), 0.8))
   );
 };
 
@@ -277,8 +277,8 @@ const moonLake = (): string =>
   flat(circle(186, FLOOR - 62, 9) + circle(211, FLOOR - 44, 7) + circle(190, FLOOR - 32, 5), '#e6cf9a') +
   inked(`M20 ${FLOOR - 18}H${WIDTH}V${FLOOR + 40}H20Z`, '#4f7f9a', 5) +
   each([0, 1, 2], (row) => flat(ellipse(196, FLOOR - 8 + row * 11, 52 - row * 12, 4), '#fff3c8', 0.85)) +
-  sil(nature.lotus(card(92, FLOOR + 8), 0.9, 3)) +
-  sil(nature.lotus(card(318, FLOOR + 10), 0.8, 5));
+  outlined(nature.lotus(card(92, FLOOR + 8), 0.9, 3)) +
+  outlined(nature.lotus(card(318, FLOOR + 10), 0.8, 5));
 
 const scenes = [well, lighthouse, readingCave, cellar, upwardFall, hatCave, stage, moonLake];
 
@@ -368,8 +368,8 @@ const grown = (grove: Grove): string => each(grove, ([x, y, kind, scale]) => pla
 const peaks = (
   list: readonly (readonly [x: number, y: number, width: number, height: number, colour: string])[],
 ): string =>
-  each(list, ([x, y, width, height, col], index) =>
-    nature.peak(card(x, y), width, height, { col, seed: 3 + 2 * index, line: 2.4 }),
+  each(list, ([x, y, width, height, colour], index) =>
+    nature.peak(card(x, y), width, height, { colour, seed: 3 + 2 * index, line: 2.4 }),
   );
 
 /** Height of the sky above the hill, which only phones with a notch show. */
@@ -399,8 +399,8 @@ export function tombHill(): Drawing {
       [952, 334, 'pine', 1.15],
     ]) +
     cave(500, 342, 1.9) +
-    sil(props.lion(card(390, 346), 1.15, 1)) +
-    sil(props.lion(card(612, 346), 1.15, -1));
+    outlined(props.lion(card(390, 346), 1.15, 1)) +
+    outlined(props.lion(card(612, 346), 1.15, -1));
   return {
     width: WIDTH,
     height,
@@ -451,7 +451,7 @@ export function tombMouth(): Drawing {
       [520, 320, 'pine', 1],
     ]) +
     cave(700, 392, 3.1) +
-    sil(props.lampPost(card(560, 408), 1.3)) +
+    outlined(props.lampPost(card(560, 408), 1.3)) +
     nature.bush(card(812, 430), 1.4, 3) +
     nature.flowers(card(330, 400), 1.2, 4);
   return {

@@ -6,10 +6,10 @@
 import { draw, person } from '../people/figure';
 import { heroes } from '../people/heroes';
 import type { Drawing } from '../pipeline/source';
-import { glow, freshId as id } from '../svg';
+import { freshId, glow } from '../svg';
 import { teaHouse } from '../world/buildings';
 import { useSoil } from '../world/ground';
-import { finished, type Point, screen, smooth, view } from '../world/kit';
+import { finished, type Point, screen, smooth, viewAt } from '../world/kit';
 import { bamboo, bush, fir, peak, pine } from '../world/nature';
 import { inOneColour } from '../world/oneColour';
 import { bronzeCrow } from '../world/wares';
@@ -31,7 +31,7 @@ const carved = (content: string): string => inOneColour(content, LACQUER);
 
 /** Melts into the page at its upper and its outer edge. */
 function melting(content: string, isLeft: boolean): string {
-  const [across, up, mask] = [id('ma'), id('mu'), id('mm')];
+  const [across, up, mask] = [freshId('ma'), freshId('mu'), freshId('mm')];
   const fade = (name: string, ends: string, from: number, to: number) =>
     `<linearGradient id="${name}" ${ends}><stop offset="${from}" stop-color="#fff" stop-opacity="0"/><stop offset="${to}" stop-color="#fff"/></linearGradient>`;
   const area = `width="${WIDTH}" height="${HEIGHT}"`;
@@ -44,7 +44,7 @@ function melting(content: string, isLeft: boolean): string {
   );
 }
 
-const up = (x: number, y: number) => view(false, x, y).up(0, 0);
+const up = (x: number, y: number) => viewAt(x, y).card(0, 0);
 
 function hill(points: Point[], colour: string): string {
   return screen.inked(`${smooth(points, false, 1)}L${WIDTH + 40} ${HEIGHT + 40}L-40 ${HEIGHT + 40}Z`, colour, 4);
@@ -59,11 +59,11 @@ function road(points: Point[], width: number): string {
 function home(): Drawing {
   useSoil();
   const [x, y] = [610, 880];
-  const stand = view(false, x, y, 1.45, { rank: 1 });
+  const stand = viewAt(x, y, 1.45, { rank: 1 });
   const house = teaHouse(stand);
   const land =
-    peak(up(250, 840), 420, 380, { col: '#8fa8a4', seed: 3 }) +
-    peak(up(640, 800), 460, 520, { col: '#a3bab2', seed: 7 }) +
+    peak(up(250, 840), 420, 380, { colour: '#8fa8a4', seed: 3 }) +
+    peak(up(640, 800), 460, 520, { colour: '#a3bab2', seed: 7 }) +
     hill(
       [
         [-40, 860],
@@ -105,9 +105,9 @@ function farAway(): Drawing {
   const [x, y] = [395, 786];
   const traveller = person(heroes.wen);
   const land =
-    peak(up(620, 760), 560, 620, { col: '#b9cbc4', seed: 5 }) +
-    peak(up(190, 800), 440, 560, { col: '#a3bab2', seed: 9 }) +
-    peak(up(820, 820), 420, 380, { col: '#8fa8a4', seed: 11 }) +
+    peak(up(620, 760), 560, 620, { colour: '#b9cbc4', seed: 5 }) +
+    peak(up(190, 800), 440, 560, { colour: '#a3bab2', seed: 9 }) +
+    peak(up(820, 820), 420, 380, { colour: '#8fa8a4', seed: 11 }) +
     hill(
       [
         [-40, 800],

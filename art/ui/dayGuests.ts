@@ -1,7 +1,7 @@
 /** The panda on the chest of the day, asleep or awake, and the leaves that are still to be swept away. */
 import { INK, type Tone, tones } from '../palette';
 import { at, inked, line } from '../svg';
-import { finished, oval, sil, view } from '../world/kit';
+import { finished, outlined, oval, viewAt } from '../world/kit';
 import { panda } from '../world/props';
 import { centred, type Frames, iconFrame } from './frames';
 
@@ -11,11 +11,11 @@ const FOOT = 100;
 const EYES = [-8, 8];
 
 function guest(isAsleep: boolean) {
-  const p = view().up(0, 0);
+  const pen = viewAt(0, 0).card(0, 0);
   const shut = EYES.map(
-    (x) => p.flat(oval(x, -48, 5, 4.6), '#37302f') + p.line(`M${x - 3} -48Q${x} -45 ${x + 3} -48`, '#f7f1e2', 1.6),
+    (x) => pen.flat(oval(x, -48, 5, 4.6), '#37302f') + pen.line(`M${x - 3} -48Q${x} -45 ${x + 3} -48`, '#f7f1e2', 1.6),
   );
-  return () => centred(190, 220, at(0, FOOT, SIZE, finished(sil(panda(p) + (isAsleep ? shut.join('') : '')))));
+  return () => centred(190, 220, at(0, FOOT, SIZE, finished(outlined(panda(pen) + (isAsleep ? shut.join('') : '')))));
 }
 
 const leaf = (tone: Tone) => () =>

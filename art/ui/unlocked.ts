@@ -2,7 +2,7 @@
 import { UnlockTips } from '@content/tables/promises';
 import type { Drawing } from '../pipeline/source';
 import { type Trade, trades } from '../world/houses';
-import { finished, type Pen, screen, sil } from '../world/kit';
+import { finished, outlined, type Pen, screen } from '../world/kit';
 import { snowman } from '../world/sights';
 import { tradeSign } from '../world/signs';
 import { trees } from '../world/trees';
@@ -27,10 +27,10 @@ const features: Record<string, IconName> = {
   wulin: 'jianghu',
 };
 
-const sights: Record<string, (p: Pen) => string> = {
-  autumn: (p) => trees.maple(p, 0.9, 3),
-  winter: (p) => snowman(p, 1.5),
-  salt: (p) => flourSack(p, 2.6),
+const sights: Record<string, (pen: Pen) => string> = {
+  autumn: (pen) => trees.maple(pen, 0.9, 3),
+  winter: (pen) => snowman(pen, 1.5),
+  salt: (pen) => flourSack(pen, 2.6),
 };
 
 const isTrade = (name: string): name is Trade => (trades as string[]).includes(name);
@@ -38,7 +38,7 @@ const isTrade = (name: string): name is Trade => (trades as string[]).includes(n
 function drawingOf(name: string): Drawing {
   if (name in features) return iconFrame(features[name], SIZE)();
   const frame = { width: SIZE, height: SIZE };
-  if (name in sights) return { ...frame, svg: finished(sil(sights[name](screen.at(SIZE / 2, 128)))) };
+  if (name in sights) return { ...frame, svg: finished(outlined(sights[name](screen.at(SIZE / 2, 128)))) };
   if (!isTrade(name)) throw new Error(`Nobody has drawn "${name}" for the sign on the home screen`);
   const sign = tradeSign(name);
   return { ...frame, svg: `<g transform="scale(${SIZE / sign.width})">${sign.svg}</g>` };

@@ -6,24 +6,24 @@
 import type { Drawing } from '../pipeline/source';
 import { cloud, wash } from './ground';
 import {
-  C,
   type Dice,
-  dark,
+  darken,
   finished,
-  id,
-  lite,
+  freshId,
+  hue,
+  lighten,
   look,
   mix,
-  n,
+  outlined,
   oval,
-  poly,
+  polygon,
   rect,
   rng,
   STAGE,
   screen,
-  sil,
   smooth,
-  view,
+  tenth,
+  viewAt,
 } from './kit';
 import * as N from './nature';
 import * as p from './parts';
@@ -34,7 +34,7 @@ import { trees } from './trees';
 const W = 750;
 /** Reaches below the bars of every phone. */
 const H = 1170;
-const up = (x: number, y: number) => view(false, x, y).up(0, 0);
+const up = (x: number, y: number) => viewAt(x, y).card(0, 0);
 const _bands = (cols: string[], y0: number, y1: number) =>
   cols
     .map((c: string, i: number) =>
@@ -42,88 +42,95 @@ const _bands = (cols: string[], y0: number, y1: number) =>
     )
     .join('');
 const grad = (a: string, b: string, y0: number, y1: number) => {
-  const k = id('gr');
+  const k = freshId('gr');
   return `<linearGradient id="${k}" gradientUnits="userSpaceOnUse" x1="0" y1="${y0}" x2="0" y2="${y1}"><stop offset="0" stop-color="${a}"/><stop offset="1" stop-color="${b}"/></linearGradient><rect x="0" y="${y0}" width="${W}" height="${y1 - y0}" fill="url(#${k})"/>`;
 };
-const hill = (y: number, a: number, k: number, seed: number, col: string) => {
-  const R = rng(seed);
+const hill = (y: number, a: number, k: number, seed: number, colour: string) => {
+  const dice = rng(seed);
   const P = [[-40, H]];
-  for (let x = -40; x <= W + 40; x += 60) P.push([x, y + Math.sin(x * 0.011 * k + seed) * a + R.r(-a, a) * 0.4]);
+  for (let x = -40; x <= W + 40; x += 60) P.push([x, y + Math.sin(x * 0.011 * k + seed) * a + dice.r(-a, a) * 0.4]);
   P.push([W + 40, H]);
-  return screen.flat(`${smooth(P, false, 1)}Z`, col);
+  return screen.flat(`${smooth(P, false, 1)}Z`, colour);
 };
-const pool = (x: number, y: number, a: number, b: number, col: string, op: number) =>
-  `<g filter="url(#soft)" opacity="${op}">${screen.flat(oval(x, y, a, b), col)}</g>`; // soft light on the ground where the fighters stand
-const patches = (R: Dice, c1: string, c2: string, k = 34) => {
-  let s = '';
+const pool = (x: number, y: number, a: number, b: number, colour: string, opacity: number) =>
+  `<g filter="url(#soft)" opacity="${opacity}">${screen.flat(oval(x, y, a, b), colour)}</g>`; // soft light on the ground where the fighters stand
+const patches = (dice: Dice, c1: string, c2: string, k = 34) => {
+  let drawing = '';
   for (let i = 0; i < k; i++) {
-    const y = R.r(370, H - 10);
+    const y = dice.r(370, H - 10);
     const q = (y - 280) / 600;
-    const x = R.r(-30, 780);
-    const a = R.r(50, 130) * (q + 0.35);
-    s += screen.flat(oval(x, y, a, a * 0.2), R() < 0.5 ? c1 : c2, 0.5);
+    const x = dice.r(-30, 780);
+    const a = dice.r(50, 130) * (q + 0.35);
+    drawing += screen.flat(oval(x, y, a, a * 0.2), dice() < 0.5 ? c1 : c2, 0.5);
   }
-  return s;
+  return drawing;
 };
 
 /** Bamboo grows on above the scene, as far as the tallest screen reaches. */
 const CROWNS = -200;
 
 export function grove() {
-  const R = rng(21);
+  const dice = rng(21);
   const high = rng(8);
-  let s = grad('#e7ecc9', '#c4d49c', CROWNS, 400);
-  const stalk = (x: number, w: number, col: string, line: number, y1: number, nodes = true) => {
-    const b = R.r(-9, 9);
+  let drawing = grad('#e7ecc9', '#c4d49c', CROWNS, 400);
+  const stalk = (x: number, w: number, colour: string, line: number, y1: number, nodes = true) => {
+    const b = dice.r(-9, 9);
     const middle = (y1 + CROWNS) / 2;
     const way = (aside: number, from: number) =>
-      `M${n(x + aside)} ${from}Q${n(x + b + aside)} ${middle} ${n(x + b * 1.4 + aside)} ${CROWNS - 10}`;
+      `M${tenth(x + aside)} ${from}Q${tenth(x + b + aside)} ${middle} ${tenth(x + b * 1.4 + aside)} ${CROWNS - 10}`;
     let q =
-      screen.line(way(0, y1), line ? dark(col, 0.62) : col, w + line * 2) +
-      (line ? screen.line(way(0, y1), col, w) : '');
-    q += screen.line(way(-w * 0.24, y1 - 4), lite(col, 0.5), w * 0.2, 0.8);
+      screen.line(way(0, y1), line ? darken(colour, 0.62) : colour, w + line * 2) +
+      (line ? screen.line(way(0, y1), colour, w) : '');
+    q += screen.line(way(-w * 0.24, y1 - 4), lighten(colour, 0.5), w * 0.2, 0.8);
     if (nodes)
-      for (let y = y1 - R.r(30, 70); y > CROWNS; y -= w * 3 + 34) {
+      for (let y = y1 - dice.r(30, 70); y > CROWNS; y -= w * 3 + 34) {
         const t = (y1 - y) / (y1 - CROWNS);
         const X = x + b * (2 * t * (1 - t) + 1.4 * t * t);
         q +=
-          screen.line(`M${n(X - w / 2)} ${n(y)}L${n(X + w / 2)} ${n(y)}`, dark(col, 0.36), Math.max(2.5, w * 0.17)) +
           screen.line(
-            `M${n(X - w / 2 + 1)} ${n(y + w * 0.2)}L${n(X + w / 2 - 1)} ${n(y + w * 0.2)}`,
-            lite(col, 0.4),
+            `M${tenth(X - w / 2)} ${tenth(y)}L${tenth(X + w / 2)} ${tenth(y)}`,
+            darken(colour, 0.36),
+            Math.max(2.5, w * 0.17),
+          ) +
+          screen.line(
+            `M${tenth(X - w / 2 + 1)} ${tenth(y + w * 0.2)}L${tenth(X + w / 2 - 1)} ${tenth(y + w * 0.2)}`,
+            lighten(colour, 0.4),
             Math.max(2, w * 0.12),
           );
       }
     return q;
   };
-  const leaves = (x: number, y: number, k: number, col: string, line: number) => {
+  const leaves = (x: number, y: number, k: number, colour: string, line: number) => {
     let d = '';
     for (const a of [0.25, 0.8, 1.35, 1.9, 2.5, 2.95]) {
-      const l = R.r(34, 50) * k;
+      const l = dice.r(34, 50) * k;
       const c = Math.cos(a);
       const e = Math.sin(a);
       const w = l * 0.17;
-      d += `M${n(x)} ${n(y)}Q${n(x + c * l * 0.5 - e * w)} ${n(y + e * l * 0.5 + c * w)} ${n(x + c * l)} ${n(y + e * l)}Q${n(x + c * l * 0.5 + e * w)} ${n(y + e * l * 0.5 - c * w)} ${n(x)} ${n(y)}Z`;
+      d += `M${tenth(x)} ${tenth(y)}Q${tenth(x + c * l * 0.5 - e * w)} ${tenth(y + e * l * 0.5 + c * w)} ${tenth(x + c * l)} ${tenth(y + e * l)}Q${tenth(x + c * l * 0.5 + e * w)} ${tenth(y + e * l * 0.5 - c * w)} ${tenth(x)} ${tenth(y)}Z`;
     }
-    return (line ? screen.inked(d, dark(col, 0.6), line * 2, dark(col, 0.6)) : '') + screen.flat(d, col);
+    return (line ? screen.inked(d, darken(colour, 0.6), line * 2, darken(colour, 0.6)) : '') + screen.flat(d, colour);
   };
-  for (let x = 6; x < W; x += R.r(17, 32)) s += stalk(x, R.r(6, 10), mix('#b9cd92', '#a8c189', R()), 0, 330, false);
-  s += wash(370, 330, 460, 40, 0.9, '#e7edcf');
-  for (let i = 0; i < 26; i++) s += leaves(R.r(0, W), R.r(-10, 150), R.r(0.8, 1.3), mix('#b4cb86', '#9dba74', R()), 0);
-  for (let i = 0; i < 24; i++)
-    s += leaves(high.r(0, W), high.r(CROWNS, 0), high.r(0.9, 1.4), mix('#b4cb86', '#9dba74', high()), 0);
-  for (const x of [70, 128, 190, 262, 330, 420, 486, 560, 622, 690])
-    s += stalk(x + R.r(-14, 14), R.r(13, 18), mix('#93b25e', '#84a757', R()), 0, 352);
-  for (let i = 0; i < 20; i++) s += leaves(R.r(0, W), R.r(-14, 110), R.r(1, 1.5), mix('#8fb05a', '#7da04e', R()), 0);
+  for (let x = 6; x < W; x += dice.r(17, 32))
+    drawing += stalk(x, dice.r(6, 10), mix('#b9cd92', '#a8c189', dice()), 0, 330, false);
+  drawing += wash(370, 330, 460, 40, 0.9, '#e7edcf');
   for (let i = 0; i < 26; i++)
-    s += leaves(high.r(0, W), high.r(CROWNS - 20, 0), high.r(1.1, 1.7), mix('#8fb05a', '#7da04e', high()), 0);
+    drawing += leaves(dice.r(0, W), dice.r(-10, 150), dice.r(0.8, 1.3), mix('#b4cb86', '#9dba74', dice()), 0);
+  for (let i = 0; i < 24; i++)
+    drawing += leaves(high.r(0, W), high.r(CROWNS, 0), high.r(0.9, 1.4), mix('#b4cb86', '#9dba74', high()), 0);
+  for (const x of [70, 128, 190, 262, 330, 420, 486, 560, 622, 690])
+    drawing += stalk(x + dice.r(-14, 14), dice.r(13, 18), mix('#93b25e', '#84a757', dice()), 0, 352);
+  for (let i = 0; i < 20; i++)
+    drawing += leaves(dice.r(0, W), dice.r(-14, 110), dice.r(1, 1.5), mix('#8fb05a', '#7da04e', dice()), 0);
+  for (let i = 0; i < 26; i++)
+    drawing += leaves(high.r(0, W), high.r(CROWNS - 20, 0), high.r(1.1, 1.7), mix('#8fb05a', '#7da04e', high()), 0);
   for (const [x, w] of [
     [120, 70],
     [330, 110],
     [560, 60],
   ])
-    s += screen.flat(
-      poly([
+    drawing += screen.flat(
+      polygon([
         [x + 68, CROWNS],
         [x + w + 68, CROWNS],
         [x + w - 210, 620],
@@ -132,24 +139,24 @@ export function grove() {
       '#fff7d2',
       0.2,
     );
-  s +=
+  drawing +=
     hill(342, 9, 1.4, 3, '#a3b568') +
     hill(366, 8, 1.1, 5, '#b4c07a') +
-    patches(R, '#c3cb8b', '#a5b46e') +
+    patches(dice, '#c3cb8b', '#a5b46e') +
     pool(375, 650, 330, 130, '#dcdcae', 0.75);
   for (let i = 0; i < 34; i++) {
-    const y = R.r(390, H - 20);
+    const y = dice.r(390, H - 20);
     const k = 0.5 + (y - 350) / 700;
-    const x = R.r(10, 740);
-    s += screen.flat(
-      `M${n(x)} ${n(y)}q${n(10 * k)} ${n(-6 * k)} ${n(22 * k)} 0q${n(-10 * k)} ${n(5 * k)} ${n(-22 * k)} 0Z`,
-      R.pick(['#93a35a', '#c9b36b', '#a9b568']),
+    const x = dice.r(10, 740);
+    drawing += screen.flat(
+      `M${tenth(x)} ${tenth(y)}q${tenth(10 * k)} ${tenth(-6 * k)} ${tenth(22 * k)} 0q${tenth(-10 * k)} ${tenth(5 * k)} ${tenth(-22 * k)} 0Z`,
+      dice.pick(['#93a35a', '#c9b36b', '#a9b568']),
       0.75,
     );
   }
-  s += look(
+  drawing += look(
     'back',
-    sil(
+    outlined(
       r.rock(up(196, 374), 1.2, '#a8a48e', 3) +
         r.rock(up(236, 382), 0.7, '#a8a48e', 4) +
         lanternStone(up(596, 378), 1.15) +
@@ -161,7 +168,7 @@ export function grove() {
     [64, 30],
     [688, 30],
   ])
-    s += stalk(x, w, '#6f9a48', 4, 420 + R.r(-14, 20));
+    drawing += stalk(x, w, '#6f9a48', 4, 420 + dice.r(-14, 20));
   for (const [x, y] of [
     [70, 60],
     [110, 10],
@@ -172,42 +179,42 @@ export function grove() {
     [690, 170],
     [676, -130],
   ])
-    s += leaves(x, y, 1.7, '#6b9646', 3);
-  for (const x of [66, 686]) s += N.bush(up(x, 440), 1.15, x, '#7f9d4c');
-  return s;
+    drawing += leaves(x, y, 1.7, '#6b9646', 3);
+  for (const x of [66, 686]) drawing += N.bush(up(x, 440), 1.15, x, '#7f9d4c');
+  return drawing;
 }
-const lanternStone = (q0: ReturnType<typeof up>, k: number) => {
-  const q = q0.at(0, 0, k);
+const lanternStone = (q0: ReturnType<typeof up>, scale: number) => {
+  const pen = q0.at(0, 0, scale);
   const c = '#b9b3a0';
   return (
-    q.solid(rect(-20, -9, 40, 9, 2), c, { ink: 3 }) +
-    q.solid(rect(-8, -42, 16, 34, 2), c, { ink: 3 }) +
-    q.solid(rect(-18, -50, 36, 9, 2), c, { ink: 3 }) +
-    q.solid(rect(-14, -74, 28, 25, 2), c, { ink: 3 }) +
-    q.inked(rect(-7, -69, 14, 15, 2), C.lamp, 2.4) +
-    q.solid('M-28 -74Q-10 -78 0 -92Q10 -78 28 -74Z', c, { ink: 3 })
+    pen.solid(rect(-20, -9, 40, 9, 2), c, { ink: 3 }) +
+    pen.solid(rect(-8, -42, 16, 34, 2), c, { ink: 3 }) +
+    pen.solid(rect(-18, -50, 36, 9, 2), c, { ink: 3 }) +
+    pen.solid(rect(-14, -74, 28, 25, 2), c, { ink: 3 }) +
+    pen.inked(rect(-7, -69, 14, 15, 2), hue.lamp, 2.4) +
+    pen.solid('M-28 -74Q-10 -78 0 -92Q10 -78 28 -74Z', c, { ink: 3 })
   );
 };
-const floor = (y0: number, vx: number, vy: number, cols: string[], R: Dice, rows = 9) => {
-  let s = screen.flat(rect(0, y0, W, H - y0), cols[0]);
+const floor = (y0: number, vx: number, vy: number, cols: string[], dice: Dice, rows = 9) => {
+  let drawing = screen.flat(rect(0, y0, W, H - y0), cols[0]);
   const Y = (i: number) => y0 + (H - y0) * (i / rows) ** 1.7;
   for (let i = 0; i < rows; i++)
     for (let j = -9; j < 9; j++) {
       const o = (i % 2) * 0.5;
       const f = (u: number, y: number) => vx + (((u + o) * 104 * (y - vy)) / (H - vy)) * 1.15;
-      s += screen.inked(
-        poly([
+      drawing += screen.inked(
+        polygon([
           [f(j, Y(i)), Y(i)],
           [f(j + 1, Y(i)), Y(i)],
           [f(j + 1, Y(i + 1)), Y(i + 1)],
           [f(j, Y(i + 1)), Y(i + 1)],
         ]),
-        mix(cols[0], cols[1], R()),
+        mix(cols[0], cols[1], dice()),
         3,
         cols[2],
       );
     }
-  return s;
+  return drawing;
 };
 
 /** What the seasons change in the yard. */
@@ -231,64 +238,82 @@ const inSpring: YardSeason = {
 };
 
 export function yard(season = inSpring, isArena = false) {
-  const R = rng(5);
-  let s = grad(...season.sky, 0, 380);
+  const dice = rng(5);
+  let drawing = grad(...season.sky, 0, 380);
   for (const [x, w, h, sd] of [
     [90, 260, 190, 3],
     [300, 220, 150, 5],
     [560, 260, 180, 7],
     [700, 200, 150, 9],
   ])
-    s += N.peak(up(x, 300), w, h, { col: season.peaks, seed: sd, line: 2, tree: false });
-  s += cloud(130, 90, 0.9, { op: 0.8 }) + cloud(620, 66, 0.8, { op: 0.8, f: -1 });
-  const V = view(false, 375, 336, 1, { cam: STAGE });
+    drawing += N.peak(up(x, 300), w, h, { colour: season.peaks, seed: sd, line: 2, tree: false });
+  drawing += cloud(130, 90, 0.9, { opacity: 0.8 }) + cloud(620, 66, 0.8, { opacity: 0.8, f: -1 });
+  const view = viewAt(375, 336, 1, { camera: STAGE });
   const z0 = 26;
-  const a = p.storey(V, {
+  const a = p.storey(view, {
     w: 300,
     d: 120,
     h: 92,
     z: z0,
     post: '#8f2a26',
-    col: '#c4523c',
+    colour: '#c4523c',
     bays: 5,
-    beam: C.jade,
+    beam: hue.jade,
     pw: 13,
   });
   const { pines } = season;
   let t = N.pine(up(92, 316), 1.35, 3, pines) + N.pine(up(668, 318), 1.3, 6, pines) + N.pine(up(610, 300), 1, 9, pines);
   const wall = (x0: number, x1: number) => {
-    const U = view(false, (x0 + x1) / 2, 338, 1, { cam: STAGE });
+    const U = viewAt((x0 + x1) / 2, 338, 1, { camera: STAGE });
     const w = x1 - x0;
     return (
       p.box(U, -w / 2, w / 2, -6, 6, 0, 62, '#c4523c') +
       U.front(0, -6, 0).inked(rect(-w / 2, -14, w, 14), '#d9cfbd', 3) +
-      p.roof(U, { w: w + 10, d: 34, z: 60, h: 22, kind: 'gable', col: '#d69a35', tile: 22, rw: 7, orn: false })
+      p.roof(U, { w: w + 10, d: 34, z: 60, h: 22, kind: 'gable', colour: '#d69a35', tile: 22, rw: 7, orn: false })
     );
   };
   t += wall(-40, 196) + wall(554, 790);
   t +=
-    p.platform(V, { w: 350, d: 150, h: z0, col: '#e3dac9', step: 100, steps: 3 }) +
+    p.platform(view, { w: 350, d: 150, h: z0, colour: '#e3dac9', step: 100, steps: 3 }) +
     a.s +
     a.posts() +
-    p.door(a.F, 52, 64, { open: 1, col: '#8f2a26' }) +
+    p.door(a.F, 52, 64, { open: 1, colour: '#8f2a26' }) +
     [-118, -59, 59, 118].map((u) => p.lattice(a.F.at(u, -14), 38, 46)).join('');
-  const sk = p.skirt(V, { w: 376, d: 190, z: z0 + 86, h: 80, w2: 240, d2: 100, col: '#d69a35', ridge: '#9a5f22' });
-  const b = p.storey(V, { w: 236, d: 96, h: 34, z: sk.z - 3, post: '#8f2a26', col: '#c4523c', bays: 5, beam: C.jade });
+  const sk = p.skirt(view, {
+    w: 376,
+    d: 190,
+    z: z0 + 86,
+    h: 80,
+    w2: 240,
+    d2: 100,
+    colour: '#d69a35',
+    ridge: '#9a5f22',
+  });
+  const b = p.storey(view, {
+    w: 236,
+    d: 96,
+    h: 34,
+    z: sk.z - 3,
+    post: '#8f2a26',
+    colour: '#c4523c',
+    bays: 5,
+    beam: hue.jade,
+  });
   t +=
     sk.s +
     b.s +
     b.posts() +
-    p.roof(V, { w: 304, d: 160, z: sk.z + 28, h: 70, col: '#d69a35', ridge: '#9a5f22' }) +
-    p.board(V.front(0, -100, sk.z - 6), 60, 34, '禪', { col: C.indigo, size: 30 });
-  s += look('back', sil(t));
-  s += floor(346, 375, 60, season.stones, R);
-  s +=
+    p.roof(view, { w: 304, d: 160, z: sk.z + 28, h: 70, colour: '#d69a35', ridge: '#9a5f22' }) +
+    p.board(view.front(0, -100, sk.z - 6), 60, 34, '禪', { colour: hue.indigo, size: 30 });
+  drawing += look('back', outlined(t));
+  drawing += floor(346, 375, 60, season.stones, dice);
+  drawing +=
     `<g opacity=".5">${screen.line(oval(375, 650, 290, 118), '#cdbf9e', 12)}${screen.line(oval(375, 650, 250, 100), '#cdbf9e', 5)}</g>` +
     screen.flat(rect(0, 346, W, 16), '#8a7a5c', 0.22);
   const guards = isArena
     ? r.drum(up(226, 392), 1.25) + r.drum(up(524, 392), 1.25)
     : r.lion(up(232, 384), 1.15) + r.lion(up(518, 384), 1.15, -1);
-  s += look('back', sil(r.censer(up(375, 398), 1.25) + guards)) + r.steam(up(375, 300), 1.1, '#fffaf0', 0.8);
+  drawing += look('back', outlined(r.censer(up(375, 398), 1.25) + guards)) + r.steam(up(375, 300), 1.1, '#fffaf0', 0.8);
   const grown = [
     [92, 402, 1, 3],
     [40, 424, 1.15, 8],
@@ -298,18 +323,18 @@ export function yard(season = inSpring, isArena = false) {
     [670, 450, 1.05, 9],
   ].map(([x, y, k, seed]) => trees[season.tree](up(x, y), k, seed));
   // Only blossom is pale enough beside fighters.
-  s += season.tree === 'plum' ? grown.join('') : look('back', grown.join(''));
+  drawing += season.tree === 'plum' ? grown.join('') : look('back', grown.join(''));
   for (let i = 0; i < 22; i++) {
-    const y = R.r(440, H - 20);
+    const y = dice.r(440, H - 20);
     const k = 0.6 + (y - 400) / 600;
-    s += screen.flat(oval(R.r(10, 740), y, 5 * k, 2.8 * k), season.fallen, 0.8);
+    drawing += screen.flat(oval(dice.r(10, 740), y, 5 * k, 2.8 * k), season.fallen, 0.8);
   }
-  return s;
+  return drawing;
 }
 
 export function dusk() {
-  const R = rng(9);
-  let s =
+  const dice = rng(9);
+  let drawing =
     grad('#6a5a8c', '#f0a36a', 0, 300) +
     screen.flat(oval(500, 236, 62), '#ffe1a0') +
     pool(500, 236, 90, 80, '#ffd08a', 0.5) +
@@ -321,7 +346,7 @@ export function dusk() {
     [60, 150, 90],
     [690, 160, 110],
   ])
-    s += screen.flat(
+    drawing += screen.flat(
       `M${x - a} ${y}Q${x - a * 0.5} ${y - 15} ${x} ${y - 10}Q${x + a * 0.6} ${y - 17} ${x + a} ${y}Q${x} ${y + 9} ${x - a} ${y}Z`,
       '#f6bd8d',
       0.55,
@@ -332,22 +357,22 @@ export function dusk() {
     [390, 150, 110, '#c1909c', 6],
     [660, 260, 190, '#96708e', 8],
   ] as const)
-    s += N.peak(up(x, 300), w, h, { col: c, seed: sd, line: 2, tree: false });
-  s += grad('#e9a27c', '#7a6a92', 288, 420);
+    drawing += N.peak(up(x, 300), w, h, { colour: c, seed: sd, line: 2, tree: false });
+  drawing += grad('#e9a27c', '#7a6a92', 288, 420);
   for (let i = 0; i < 46; i++) {
-    const y = R.r(296, 412);
-    const x = R.r(0, W);
+    const y = dice.r(296, 412);
+    const x = dice.r(0, W);
     const k = (y - 270) / 90;
-    s += screen.line(
-      `M${n(x - 26 * k)} ${n(y)}L${n(x + 26 * k)} ${n(y)}`,
-      Math.abs(x - 500) < 70 + k * 30 ? '#ffe0a0' : R.pick(['#f3b78c', '#8f7a9c', '#c48d92']),
+    drawing += screen.line(
+      `M${tenth(x - 26 * k)} ${tenth(y)}L${tenth(x + 26 * k)} ${tenth(y)}`,
+      Math.abs(x - 500) < 70 + k * 30 ? '#ffe0a0' : dice.pick(['#f3b78c', '#8f7a9c', '#c48d92']),
       2 + 2.4 * k,
       0.75,
     );
   }
-  const V = (x: number, y: number, k: number) => view(false, x, y, k);
-  s +=
-    look('dusk', sil(r.boat(V(210, 338, 0.8), 0, 0, {}) + r.boat(V(640, 356, 0.95), 0, 0, { sail: false }))) +
+  const V = (x: number, y: number, k: number) => viewAt(x, y, k);
+  drawing +=
+    look('dusk', outlined(r.boat(V(210, 338, 0.8), 0, 0, {}) + r.boat(V(640, 356, 0.95), 0, 0, { sail: false }))) +
     [
       [186, 326, 0.3],
       [612, 340, 0.36],
@@ -356,136 +381,141 @@ export function dusk() {
       .join('');
   let y = 404;
   let i = 0;
-  s += screen.flat(rect(0, 400, W, 500), '#5c4650');
+  drawing += screen.flat(rect(0, 400, W, 500), '#5c4650');
   while (y < H) {
     const h = 24 + i * 8.5;
-    const c = mix('#a27a6a', '#ad866f', R());
-    s +=
+    const c = mix('#a27a6a', '#ad866f', dice());
+    drawing +=
       screen.inked(rect(-10, y, W + 20, h), c, 3.2, '#7c5b58') +
       screen.line(`M-10 ${y + 4}L760 ${y + 4}`, '#c59c80', 3, 0.6);
-    const m = 260 + R.r(-180, 180);
+    const m = 260 + dice.r(-180, 180);
     for (const u of [m, m + 380])
-      s +=
-        screen.line(`M${n(u)} ${y + 2}L${n(u)} ${y + h - 1}`, '#7c5b58', 3.2) +
+      drawing +=
+        screen.line(`M${tenth(u)} ${y + 2}L${tenth(u)} ${y + h - 1}`, '#7c5b58', 3.2) +
         screen.flat(oval(u - 11, y + h / 2, 2.4 + i * 0.25), '#7c5b58') +
         screen.flat(oval(u + 11, y + h / 2, 2.4 + i * 0.25), '#7c5b58');
     y += h;
     i++;
   }
-  s += pool(440, 600, 300, 130, '#ffd296', 0.3);
+  drawing += pool(440, 600, 300, 130, '#ffd296', 0.3);
   const post = (x: number, yy: number, k: number) =>
     up(x, yy)
       .at(0, 0, k)
-      .solid(rect(-13, -56, 26, 62, 5), '#7a5548', { ink: 3.6 }) +
+      .solid(rect(-13, -56, 26, 62, 5), '#7a5548') +
     up(x, yy)
       .at(0, 0, k)
       .inked(oval(0, -56, 13, 5), '#b08a70', 3) +
     up(x, yy).at(0, 0, k).line('M-13 -30Q0 -24 13 -30M-13 -22Q0 -16 13 -22', '#d9b98a', 4);
   const rope = (a: number, b: number, yy: number) => {
     const d = `M${a} ${yy - 32}Q${(a + b) / 2} ${yy + 2} ${b} ${yy - 32}`;
-    return screen.line(d, C.ink, 9) + screen.line(d, '#c9a57c', 4.4);
+    return screen.line(d, hue.ink, 9) + screen.line(d, '#c9a57c', 4.4);
   };
   const xs = [96, 236, 376, 516, 656];
-  for (let j = 0; j < 4; j++) s += rope(xs[j], xs[j + 1], 412);
-  s += rope(-40, 96, 412) + rope(656, 800, 412) + xs.map((x) => post(x, 412, 1)).join('');
+  for (let j = 0; j < 4; j++) drawing += rope(xs[j], xs[j + 1], 412);
+  drawing += rope(-40, 96, 412) + rope(656, 800, 412) + xs.map((x) => post(x, 412, 1)).join('');
   const lamp = (x: number, f: number) => {
-    const q = up(x, 470).at(0, 0, 2.1, 2.1 * f);
+    const pen = up(x, 470).at(0, 0, 2.1, 2.1 * f);
     return (
       pool(x + 44 * f, 330, 76, 76, '#ffc66a', 0.5) +
       look(
         'dusk',
-        sil(
-          q.line('M0 0L0 -104', C.ink, 10) +
-            q.line('M0 0L0 -104', C.wood, 5.5) +
-            q.line('M-4 -100L26 -100', C.ink, 9) +
-            q.line('M-4 -100L26 -100', C.woodLight, 4.5),
+        outlined(
+          pen.line('M0 0L0 -104', hue.ink, 10) +
+            pen.line('M0 0L0 -104', hue.wood, 5.5) +
+            pen.line('M-4 -100L26 -100', hue.ink, 9) +
+            pen.line('M-4 -100L26 -100', hue.woodLight, 4.5),
         ),
       ) +
       p.lantern(up(x + 44 * f, 268), 1.35, '#e2603a')
     );
   };
-  s += lamp(34, 1) + lamp(716, -1);
-  s += look('dusk', sil(r.barrel(up(92, 486), 1.5) + r.crate(view(false, 676, 470, 1.35), 0, 0)));
-  return s;
+  drawing += lamp(34, 1) + lamp(716, -1);
+  drawing += look('dusk', outlined(r.barrel(up(92, 486), 1.5) + r.crate(viewAt(676, 470, 1.35), 0, 0)));
+  return drawing;
 }
 
 export function pass() {
-  const R = rng(14);
-  let s = grad('#b9cfdc', '#eef1ec', 0, 420);
+  const dice = rng(14);
+  let drawing = grad('#b9cfdc', '#eef1ec', 0, 420);
   for (const [x, w, h, c, sd] of [
     [130, 330, 250, '#a9c0cf', 2],
     [375, 260, 170, '#c3d4dc', 4],
     [620, 360, 270, '#a4bccc', 6],
   ] as const) {
-    s += N.peak(up(x, 310), w, h, { col: c, seed: sd, line: 2.4, tree: false });
+    drawing += N.peak(up(x, 310), w, h, { colour: c, seed: sd, line: 2.4, tree: false });
   }
   for (const [x, y, a] of [
     [112, 66, 54],
     [640, 46, 60],
     [372, 146, 36],
   ])
-    s += screen.flat(
+    drawing += screen.flat(
       `M${x - a} ${y + a * 0.8}Q${x - a * 0.5} ${y - a * 0.1} ${x} ${y - a * 0.12}Q${x + a * 0.55} ${y} ${x + a} ${y + a * 0.9}Q${x + a * 0.6} ${y + a * 0.6} ${x + a * 0.35} ${y + a * 0.95}Q${x} ${y + a * 0.5} ${x - a * 0.3} ${y + a * 0.95}Q${x - a * 0.6} ${y + a * 0.6} ${x - a} ${y + a * 0.8}Z`,
       '#fbfaf2',
       0.9,
     );
-  s += wash(375, 310, 460, 26, 0.9, '#f2f4ef');
-  const V = view(false, 375, 344, 1, { cam: STAGE });
+  drawing += wash(375, 310, 460, 26, 0.9, '#f2f4ef');
+  const view = viewAt(375, 344, 1, { camera: STAGE });
   const st = '#a9a8a4';
   let t = '';
   const wall = (x0: number, x1: number, h: number) => {
-    const U = view(false, (x0 + x1) / 2, 344, 1, { cam: STAGE });
+    const U = viewAt((x0 + x1) / 2, 344, 1, { camera: STAGE });
     const w = x1 - x0;
     let q = p.box(U, -w / 2, w / 2, -16, 16, 0, h, st, { top: '#f4f6f2' });
-    const f = U.front(0, -16, 0);
+    const pen = U.front(0, -16, 0);
     for (let v = 14; v < h - 6; v += 17)
       for (let u = -w / 2 + (v % 2 ? 10 : 30); u < w / 2 - 24; u += 58)
-        if (R() < 0.5) q += f.flat(rect(u, -v - 8, 25, 9, 3), dark(st, 0.14));
+        if (dice() < 0.5) q += pen.flat(rect(u, -v - 8, 25, 9, 3), darken(st, 0.14));
     for (let u = -w / 2; u < w / 2 - 8; u += 36) q += p.box(U, u, u + 20, -16, -8, h, h + 15, st, { top: '#fbfaf2' });
     return q;
   };
   t += wall(-30, 262, 78) + wall(488, 780, 78) + wall(254, 496, 108);
-  const F = V.front(0, -17, 0);
+  const F = view.front(0, -17, 0);
   t +=
     F.inked('M-40 0L-40 -44Q-40 -82 0 -82Q40 -82 40 -44L40 0Z', '#7c7b7c', 3.6) +
     F.inked('M-30 0L-30 -42Q-30 -71 0 -71Q30 -71 30 -42L30 0Z', '#6f4a3c', 3) +
     F.line('M0 0L0 -71M-30 -24L30 -24M-30 -48L30 -48', '#4d342c', 3);
-  const a = p.storey(V, {
+  const a = p.storey(view, {
     w: 176,
     d: 26,
     h: 54,
     z: 108,
     bays: 4,
-    beam: C.indigo,
+    beam: hue.indigo,
     post: '#8f2a26',
-    col: '#e6d9c0',
+    colour: '#e6d9c0',
     eaveShade: 14,
   });
   t +=
     a.s +
     a.posts() +
     [-66, -22, 22, 66].map((u) => p.lattice(a.F.at(u, -10), 24, 26, { nx: 2, ny: 2 })).join('') +
-    p.roof(V, { w: 248, d: 96, z: 158, h: 66, col: '#e3eaee', ridge: '#6f7f8c' }) +
-    p.board(V.front(0, -20, 98), 74, 26, '雪關', { col: C.indigo, size: 23 });
-  for (const u of [-150, 150]) t += r.banner(view(false, 375 + u, 300).up(0, 0), 0.95, '關', C.cinnabar, 60);
-  s += look('back', sil(t));
-  s +=
+    p.roof(view, { w: 248, d: 96, z: 158, h: 66, colour: '#e3eaee', ridge: '#6f7f8c' }) +
+    p.board(view.front(0, -20, 98), 74, 26, '雪關', { colour: hue.indigo, size: 23 });
+  for (const u of [-150, 150]) t += r.banner(viewAt(375 + u, 300).card(0, 0), 0.95, '關', hue.cinnabar, 60);
+  drawing += look('back', outlined(t));
+  drawing +=
     hill(352, 7, 1.2, 2, '#d6e2e7') +
     hill(378, 9, 0.9, 7, '#e2eaec') +
-    patches(R, '#f6f8f3', '#d9e4e9') +
+    patches(dice, '#f6f8f3', '#d9e4e9') +
     pool(375, 660, 320, 130, '#fbfbf4', 0.7);
   for (let i = 0; i < 7; i++) {
     const y = 430 + i * 66;
-    const x = R.r(60, 560);
+    const x = dice.r(60, 560);
     const a2 = 70 + i * 16;
-    s += screen.line(`M${n(x - a2)} ${y}Q${n(x)} ${y - 14 - i} ${n(x + a2)} ${y + 3}`, '#cbdae2', 5 + i * 0.6, 0.75);
+    drawing += screen.line(
+      `M${tenth(x - a2)} ${y}Q${tenth(x)} ${y - 14 - i} ${tenth(x + a2)} ${y + 3}`,
+      '#cbdae2',
+      5 + i * 0.6,
+      0.75,
+    );
   }
   const snowy = (x: number, y: number, k: number, _sd: number) => {
-    const q = up(x, y).at(0, 0, k);
+    const pen = up(x, y).at(0, 0, k);
     return (
-      q.flat(oval(8, 2, 30, 8), '#7d93a8', 0.3) +
-      q.line('M0 0L0 -20', C.ink, 13) +
-      q.line('M0 0L0 -20', '#7c4f3a', 7) +
+      pen.flat(oval(8, 2, 30, 8), '#7d93a8', 0.3) +
+      pen.line('M0 0L0 -20', hue.ink, 13) +
+      pen.line('M0 0L0 -20', '#7c4f3a', 7) +
       [
         [-14, 33, 44],
         [-42, 26, 40],
@@ -493,12 +523,12 @@ export function pass() {
       ]
         .map(
           ([y, w, h]) =>
-            q.solid(
+            pen.solid(
               `M${-w} ${y}Q${-w * 0.5} ${y - h * 0.4} 0 ${y - h}Q${w * 0.5} ${y - h * 0.4} ${w} ${y}Q${w * 0.66} ${y + 7} ${w * 0.33} ${y + 1}Q0 ${y + 9} ${-w * 0.33} ${y + 1}Q${-w * 0.66} ${y + 7} ${-w} ${y}Z`,
               '#5a8478',
               { ink: 3, depth: [7, 4] },
             ) +
-            q.flat(
+            pen.flat(
               `M${-w * 0.72} ${y - 8}Q${-w * 0.4} ${y - h * 0.42} 0 ${y - h}Q${w * 0.34} ${y - h * 0.5} ${w * 0.5} ${y - h * 0.34}Q${w * 0.3} ${y - h * 0.3} ${w * 0.14} ${y - h * 0.42}Q${-w * 0.05} ${y - h * 0.16} ${-w * 0.22} ${y - h * 0.3}Q${-w * 0.4} ${y - 2} ${-w * 0.72} ${y - 8}Z`,
               '#fbfaf2',
             ),
@@ -506,14 +536,15 @@ export function pass() {
         .join('')
     );
   };
-  s +=
+  drawing +=
     look('back', snowy(168, 366, 1, 1) + snowy(216, 378, 0.8, 2) + snowy(560, 372, 0.95, 3)) +
     snowy(40, 420, 1.9, 4) +
     snowy(116, 436, 1.35, 5) +
     snowy(716, 424, 1.85, 6) +
     snowy(640, 432, 1.2, 7);
-  for (let i = 0; i < 70; i++) s += screen.flat(oval(R.r(0, W), R.r(0, H), R.r(2, 5.5)), '#ffffff', R.r(0.55, 0.95));
-  return s;
+  for (let i = 0; i < 70; i++)
+    drawing += screen.flat(oval(dice.r(0, W), dice.r(0, H), dice.r(2, 5.5)), '#ffffff', dice.r(0.55, 0.95));
+  return drawing;
 }
 
 /** Duels are always held in the same yard, between two drums. Only the year goes on. */

@@ -1,5 +1,20 @@
 /** The older trades, one function each. */
-import { C, dark, env, lite, oval, type Pen, poly, rect, screen, sil, type View, view } from './kit';
+import {
+  darken,
+  env,
+  FINE,
+  hue,
+  lighten,
+  outlined,
+  oval,
+  PART,
+  type Pen,
+  polygon,
+  rect,
+  screen,
+  type View,
+  viewAt,
+} from './kit';
 import * as p from './parts';
 import * as props from './props';
 
@@ -23,217 +38,289 @@ export interface HouseOptions {
   onMap?: boolean;
 }
 
-const { storey, roof, skirt, platform, door, lattice, board, lantern, flag, rail, box, pad, cast, W } = p;
-export const housed = (ground: string, body: string): House => ({ ground, body: sil(body) });
-export function teaHouse(V: View, o: HouseOptions = {}) {
-  const col = o.roof || C.jade;
+const { storey, roof, skirt, platform, door, lattice, board, lantern, flag, rail, box, pad, cast } = p;
+export const housed = (ground: string, body: string): House => ({ ground, body: outlined(body) });
+export function teaHouse(view: View, o: HouseOptions = {}) {
+  const colour = o.roof || hue.jade;
   const z0 = 12;
-  const rk = V.rank;
-  const a = storey(V, { w: 172, d: 112, h: 84, z: z0, post: C.wood, beam: C.jade, bays: 3 });
-  let s =
-    platform(V, { w: 206, d: 146, h: z0, step: 60, col: rk === 1 ? C.stoneDark : C.stone }) +
+  const rk = view.rank;
+  const a = storey(view, { w: 172, d: 112, h: 84, z: z0, post: hue.wood, beam: hue.jade, bays: 3 });
+  let drawing =
+    platform(view, { w: 206, d: 146, h: z0, step: 60, colour: rk === 1 ? hue.stoneDark : hue.stone }) +
     a.s +
     lattice(a.S.at(0, -12), 34, 34, { lit: '#e5b95f' }) +
     a.posts();
-  s +=
-    door(a.F, 42, 56, { open: 1, col: C.wood }) + lattice(a.F.at(-56, -10), 38, 42) + lattice(a.F.at(56, -10), 38, 42);
+  drawing +=
+    door(a.F, 42, 56, { open: 1, colour: hue.wood }) +
+    lattice(a.F.at(-56, -10), 38, 42) +
+    lattice(a.F.at(56, -10), 38, 42);
   const set = (u: number, v: number, k: number) =>
-    r.teapot(V.up(u, v), k) + r.steam(V.up(u, v).at(-58 * k, -60 * k), 0.85 * k);
+    r.teapot(view.card(u, v), k) + r.steam(view.card(u, v).at(-58 * k, -60 * k), 0.85 * k);
   if (rk === 1) {
-    s +=
-      roof(V, { w: 224, d: 166, z: z0 + 78, h: 76, kind: 'hip', thatch: true, col: '#c9ab68', lift: 4 }) +
-      board(V.front(0, -84, z0 + 66), 38, 26, '茶', { size: 24, rim: C.wood }) +
-      r.table(V, 66, -106) +
+    drawing +=
+      roof(view, { w: 224, d: 166, z: z0 + 78, h: 76, kind: 'hip', thatch: true, colour: '#c9ab68', lift: 4 }) +
+      board(view.front(0, -84, z0 + 66), 38, 26, '茶', { size: 24, rim: hue.wood }) +
+      r.table(view, 66, -106) +
       set(-62, -104, 0.7);
-    return housed(pad(V, { w: 244, d: 206, y: -14, seed: 3 }) + cast(V, { w: 206, d: 146, h: 100 }), s);
+    return housed(pad(view, { w: 244, d: 206, y: -14, seed: 3 }) + cast(view, { w: 206, d: 146, h: 100 }), drawing);
   }
-  const sk = skirt(V, { w: 218, d: 158, z: z0 + 80, h: 74, w2: 122, d2: 78, col });
-  const b = storey(V, {
+  const sk = skirt(view, { w: 218, d: 158, z: z0 + 80, h: 74, w2: 122, d2: 78, colour });
+  const b = storey(view, {
     w: 118,
     d: 76,
     h: 62,
     z: sk.z - 4,
-    post: C.wood,
+    post: hue.wood,
     bays: 3,
     beam: null,
     eaveShade: 16,
     pw: 9,
-    col: '#f7ecd2',
+    colour: '#f7ecd2',
   });
-  s +=
+  drawing +=
     sk.s +
     b.s +
     b.posts() +
     [-36, 0, 36].map((u) => lattice(b.F.at(u, -9), 26, 34, { nx: 2, ny: 3 })).join('') +
-    rail(V, 134, 92, sk.z - 5, 15, { col: rk === 3 ? C.cinnabar : C.wood });
+    rail(view, 134, 92, sk.z - 5, 15, { colour: rk === 3 ? hue.cinnabar : hue.wood });
   if (rk === 3) {
-    const k2 = skirt(V, { w: 180, d: 128, z: sk.z + 54, h: 60, w2: 100, d2: 62, col });
-    const c = storey(V, {
+    const k2 = skirt(view, { w: 180, d: 128, z: sk.z + 54, h: 60, w2: 100, d2: 62, colour });
+    const c = storey(view, {
       w: 96,
       d: 60,
       h: 50,
       z: k2.z - 3,
-      post: C.cinnabar,
+      post: hue.cinnabar,
       bays: 3,
       beam: null,
       eaveShade: 14,
       pw: 8,
-      col: '#f7ecd2',
+      colour: '#f7ecd2',
     });
-    s +=
+    drawing +=
       k2.s +
       c.s +
       c.posts() +
       [-29, 0, 29].map((u) => lattice(c.F.at(u, -8), 21, 26, { nx: 2, ny: 2 })).join('') +
-      roof(V, { w: 144, d: 104, z: k2.z + 43, h: 56, col });
-    const q = V.P(0, 0, k2.z + 108);
-    s += p.finial(q[0], q[1] + 2, 0.8);
-    for (const u of [-88, -50, 50, 88]) s += lantern(V.up(u, -78, z0 + 80), 0.62);
-  } else s += roof(V, { w: 172, d: 124, z: sk.z + 56, h: 60, col, kind: 'hipgable' });
-  s += board(V.front(0, -84, sk.z - 10), 62, 25, '茶館', { size: 21 }) + r.banner(V.up(-112, -66), 1, '茶', C.moss, 62);
+      roof(view, { w: 144, d: 104, z: k2.z + 43, h: 56, colour });
+    const q = view.point(0, 0, k2.z + 108);
+    drawing += p.finial(q[0], q[1] + 2, 0.8);
+    for (const u of [-88, -50, 50, 88]) drawing += lantern(view.card(u, -78, z0 + 80), 0.62);
+  } else drawing += roof(view, { w: 172, d: 124, z: sk.z + 56, h: 60, colour, kind: 'hipgable' });
+  drawing +=
+    board(view.front(0, -84, sk.z - 10), 62, 25, '茶館', { size: 21 }) +
+    r.banner(view.card(-112, -66), 1, '茶', hue.moss, 62);
   if (rk === 3)
-    s += r.lion(V.up(44, -96), 0.82, -1) + r.pot(V.up(98, -94), 1) + set(-62, -112, 1.1) + r.table(V, 66, -138);
-  else s += r.table(V, 72, -106) + set(-56, -108, 0.94);
+    drawing +=
+      r.lion(view.card(44, -96), 0.82, -1) +
+      r.pot(view.card(98, -94), 1) +
+      set(-62, -112, 1.1) +
+      r.table(view, 66, -138);
+  else drawing += r.table(view, 72, -106) + set(-56, -108, 0.94);
   return housed(
-    pad(V, {
+    pad(view, {
       w: 250,
       d: rk === 3 ? 232 : 210,
       y: rk === 3 ? -24 : -14,
       seed: 3,
       paved: rk === 3,
-      col: rk === 3 ? '#dccfb0' : undefined,
-    }) + cast(V, { w: 206, d: 146, h: 150 }),
-    s,
+      colour: rk === 3 ? '#dccfb0' : undefined,
+    }) + cast(view, { w: 206, d: 146, h: 150 }),
+    drawing,
   );
 }
-function smithy(V: View) {
+function smithy(view: View) {
   const brick = '#b9a08a';
   const z0 = 10;
-  const a = storey(V, { w: 176, d: 116, h: 94, z: z0, col: brick, post: C.lacquer, bays: 2, beam: C.lacquer });
-  let s = platform(V, { w: 206, d: 146, h: z0, col: C.stoneDark }) + a.s;
-  const br = (f: Pen, L: number, c: string) => {
+  const a = storey(view, {
+    w: 176,
+    d: 116,
+    h: 94,
+    z: z0,
+    colour: brick,
+    post: hue.lacquer,
+    bays: 2,
+    beam: hue.lacquer,
+  });
+  let drawing = platform(view, { w: 206, d: 146, h: z0, colour: hue.stoneDark }) + a.s;
+  const br = (pen: Pen, L: number, c: string) => {
     let t = '';
     for (let v = 0; v < 5; v++)
       for (let u = -L / 2 + (v % 2 ? 6 : 18); u < L / 2 - 14; u += 32)
-        if (((u * 7 + v * 13) | 0) % 3) t += f.flat(rect(u, -14 - v * 13, 15, 8, 2), c);
+        if (((u * 7 + v * 13) | 0) % 3) t += pen.flat(rect(u, -14 - v * 13, 15, 8, 2), c);
     return t;
   };
-  s += br(a.F, 170, dark(brick, 0.16)) + br(a.S, 108, dark(brick, 0.4)) + a.posts();
+  drawing += br(a.F, 170, darken(brick, 0.16)) + br(a.S, 108, darken(brick, 0.4)) + a.posts();
   // the open forge
   const f = a.F.at(-26, 0);
-  s +=
-    f.inked(rect(-42, -70, 84, 70, 2), '#3c2226', W.part) +
+  drawing +=
+    f.inked(rect(-42, -70, 84, 70, 2), '#3c2226', PART) +
     f.flat('M-38 0L-38 -30Q0 -64 38 -30L38 0Z', '#7d2f24') +
     f.flat('M-28 0L-28 -24Q0 -48 28 -24L28 0Z', '#e8672f') +
-    f.flat('M-16 0Q-18 -18 -6 -32Q0 -20 4 -26Q16 -16 14 0Z', C.lamp) +
-    f.inked(rect(-42, -6, 84, 6), C.stoneDark, W.fine);
-  s += door(a.F.at(50, 0), 32, 58, { col: C.wood, ring: false });
-  const _ch = V.move(52, 30, 0);
-  s += roof(V, { w: 224, d: 158, z: z0 + 88, h: 70, kind: 'gable', col: '#59606e', gableWall: brick, over: 22 });
-  s +=
-    box(V.move(34, 16, 0), -17, 17, -15, 15, 136, 206, brick) +
-    box(V.move(34, 16, 0), -21, 21, -19, 19, 204, 216, C.stoneDark, { top: '#33262a' }) +
-    r.smoke(V.up(34, 16, 220), 0.72);
-  s += board(V.front(-34, -58, 112), 46, 38, '鐵', { col: '#3a3440', size: 34 });
-  s +=
-    r.rack(V.up(90, -92), 0.84) +
-    r.barrel(V.up(36, -92), 0.8) +
-    r.anvil(V.up(-72, -116), 1) +
-    r.hammer(V.up(-72, -116).at(8, -54), 1, 48);
-  const e = V.up(-72, -108);
-  s += [
+    f.flat('M-16 0Q-18 -18 -6 -32Q0 -20 4 -26Q16 -16 14 0Z', hue.lamp) +
+    f.inked(rect(-42, -6, 84, 6), hue.stoneDark, FINE);
+  drawing += door(a.F.at(50, 0), 32, 58, { colour: hue.wood, ring: false });
+  const _ch = view.move(52, 30, 0);
+  drawing += roof(view, {
+    w: 224,
+    d: 158,
+    z: z0 + 88,
+    h: 70,
+    kind: 'gable',
+    colour: '#59606e',
+    gableWall: brick,
+    over: 22,
+  });
+  drawing +=
+    box(view.move(34, 16, 0), -17, 17, -15, 15, 136, 206, brick) +
+    box(view.move(34, 16, 0), -21, 21, -19, 19, 204, 216, hue.stoneDark, { top: '#33262a' }) +
+    r.smoke(view.card(34, 16, 220), 0.72);
+  drawing += board(view.front(-34, -58, 112), 46, 38, '鐵', { colour: '#3a3440', size: 34 });
+  drawing +=
+    r.rack(view.card(90, -92), 0.84) +
+    r.barrel(view.card(36, -92), 0.8) +
+    r.anvil(view.card(-72, -116), 1) +
+    r.hammer(view.card(-72, -116).at(8, -54), 1, 48);
+  const e = view.card(-72, -108);
+  drawing += [
     [-26, -84],
     [-38, -74],
     [-16, -94],
   ]
     .map(([x, y]) =>
       e.inked(
-        poly([
+        polygon([
           [x, y - 6],
           [x + 3, y],
           [x, y + 6],
           [x - 3, y],
         ]),
-        C.lamp,
+        hue.lamp,
         3,
         '#e8672f',
       ),
     )
     .join('');
-  return housed(pad(V, { w: 254, d: 212, y: -14, col: '#c9b08a', seed: 5 }) + cast(V, { w: 206, d: 146, h: 120 }), s);
+  return housed(
+    pad(view, { w: 254, d: 212, y: -14, colour: '#c9b08a', seed: 5 }) + cast(view, { w: 206, d: 146, h: 120 }),
+    drawing,
+  );
 }
-function herbGarden(V: View) {
+function herbGarden(view: View) {
   const z0 = 6;
-  const H = V.move(-16, 34);
-  const a = storey(H, { w: 138, d: 88, h: 84, z: z0, post: C.wood, bays: 2, beam: null, col: '#f0e2c0' });
-  let s =
+  const H = view.move(-16, 34);
+  const a = storey(H, { w: 138, d: 88, h: 84, z: z0, post: hue.wood, bays: 2, beam: null, colour: '#f0e2c0' });
+  let drawing =
     platform(H, { w: 148, d: 104, h: z0, lip: false }) +
     a.s +
     lattice(a.S.at(0, -12), 30, 28, { lit: '#e5b95f' }) +
     a.posts() +
-    door(a.F.at(-30, 0), 32, 54, { col: C.moss }) +
+    door(a.F.at(-30, 0), 32, 54, { colour: hue.moss }) +
     p.roundWindow(a.F.at(32, -8), 17);
-  s += roof(H, { w: 190, d: 138, z: z0 + 78, h: 80, kind: 'hip', thatch: true, col: '#b5aa58', lift: 4 });
+  drawing += roof(H, { w: 190, d: 138, z: z0 + 78, h: 80, kind: 'hip', thatch: true, colour: '#b5aa58', lift: 4 });
   for (const [u, k] of [
     [-56, 0.34],
     [10, 0.3],
     [60, 0.34],
   ])
-    s += r.gourd(H.up(u, -66, 50), k);
+    drawing += r.gourd(H.card(u, -66, 50), k);
   // beds of earth with herbs in rows
-  const bed = (x: number, y: number, w: number, d: number, plant: (q: Pen, i: number) => string) => {
-    let t = box(V.move(x, y), -w / 2, w / 2, -d / 2, d / 2, 0, 10, C.wood, { top: '#7a5338' });
+  const bed = (x: number, y: number, w: number, d: number, plant: (pen: Pen, i: number) => string) => {
+    let t = box(view.move(x, y), -w / 2, w / 2, -d / 2, d / 2, 0, 10, hue.wood, { top: '#7a5338' });
     for (let j = 1; j >= 0; j--)
       for (let i = 0; i < Math.round(w / 19); i++)
-        t += plant(V.up(x - w / 2 + 12 + i * 19, y - d / 2 + 10 + j * (d - 19), 10), i + j);
+        t += plant(view.card(x - w / 2 + 12 + i * 19, y - d / 2 + 10 + j * (d - 19), 10), i + j);
     return t;
   };
-  const leafy = (c: string, f: string) => (q: Pen, _i: number) =>
-    q.solid('M0 2Q-13 -2 -11 -14Q-5 -12 -3 -8Q-4 -20 1 -24Q6 -18 4 -8Q7 -13 12 -13Q12 -1 0 2Z', c, { ink: 2.6 }) +
-    (f ? q.inked(oval(1, -23, 4, 4), f, 2) : '');
-  s += bed(92, 30, 42, 88, leafy('#6d9a4a', C.cinnabar));
-  s += bed(-70, -66, 78, 42, leafy('#86ad52', '#f4f0ff')) + bed(32, -66, 84, 42, leafy('#5f9a76', '#e3a8c8'));
-  s += p.board(H.front(0, -70, 68), 34, 22, '藥', { size: 21, rim: C.moss });
-  s +=
-    r.fence(V, 122, -96, 122, 84) +
-    r.fence(V, -46, -100, -20, -100) +
-    r.fence(V, 30, -100, 122, -100) +
-    r.basket(V.up(-4, -104), 1) +
-    r.basket(V.up(92, -66), 0.9, '#d98a5a');
-  s += r.mortar(V.up(-80, -122), 1);
-  return housed(pad(V, { w: 262, d: 216, y: -4, col: '#b9c07a', seed: 7 }) + cast(H, { w: 148, d: 104, h: 90 }), s);
+  const leafy = (c: string, f: string) => (pen: Pen, _i: number) =>
+    pen.solid('M0 2Q-13 -2 -11 -14Q-5 -12 -3 -8Q-4 -20 1 -24Q6 -18 4 -8Q7 -13 12 -13Q12 -1 0 2Z', c, { ink: 2.6 }) +
+    (f ? pen.inked(oval(1, -23, 4, 4), f, 2) : '');
+  drawing += bed(92, 30, 42, 88, leafy('#6d9a4a', hue.cinnabar));
+  drawing += bed(-70, -66, 78, 42, leafy('#86ad52', '#f4f0ff')) + bed(32, -66, 84, 42, leafy('#5f9a76', '#e3a8c8'));
+  drawing += p.board(H.front(0, -70, 68), 34, 22, '藥', { size: 21, rim: hue.moss });
+  drawing +=
+    r.fence(view, 122, -96, 122, 84) +
+    r.fence(view, -46, -100, -20, -100) +
+    r.fence(view, 30, -100, 122, -100) +
+    r.basket(view.card(-4, -104), 1) +
+    r.basket(view.card(92, -66), 0.9, '#d98a5a');
+  drawing += r.mortar(view.card(-80, -122), 1);
+  return housed(
+    pad(view, { w: 262, d: 216, y: -4, colour: '#b9c07a', seed: 7 }) + cast(H, { w: 148, d: 104, h: 90 }),
+    drawing,
+  );
 }
-function martialHall(V: View) {
+function martialHall(view: View) {
   const z0 = 20;
-  const a = storey(V, { w: 178, d: 108, h: 92, z: z0, bays: 3, beam: C.indigo, col: '#f0dfbd', dado: '#c9b089' });
-  let s =
-    platform(V, { w: 212, d: 148, h: z0, step: 74, steps: 3 }) +
+  const a = storey(view, {
+    w: 178,
+    d: 108,
+    h: 92,
+    z: z0,
+    bays: 3,
+    beam: hue.indigo,
+    colour: '#f0dfbd',
+    dado: '#c9b089',
+  });
+  let drawing =
+    platform(view, { w: 212, d: 148, h: z0, step: 74, steps: 3 }) +
     a.s +
     lattice(a.S.at(2, -22), 40, 30, { lit: '#e5b95f' }) +
     a.posts() +
     door(a.F, 52, 66, { studs: true }) +
     [-58, 58].map((u) => lattice(a.F.at(u, -20), 34, 40)).join('');
-  s +=
-    roof(V, { w: 226, d: 164, z: z0 + 86, h: 84, kind: 'hipgable', col: C.cinnabar, ridge: '#5a2a2c', gable: 0.66 }) +
-    board(V.front(0, -86, z0 + 70), 76, 26, '武館', { size: 24 });
-  s +=
-    r.emblem(V.front(0, -54, z0 + 106), 1.08) + r.drum(V.up(-78, -100), 0.95) + r.rack(V.up(86, -98), 0.86, 'spears');
-  s += '';
+  drawing +=
+    roof(view, {
+      w: 226,
+      d: 164,
+      z: z0 + 86,
+      h: 84,
+      kind: 'hipgable',
+      colour: hue.cinnabar,
+      ridge: '#5a2a2c',
+      gable: 0.66,
+    }) + board(view.front(0, -86, z0 + 70), 76, 26, '武館', { size: 24 });
+  drawing +=
+    r.emblem(view.front(0, -54, z0 + 106), 1.08) +
+    r.drum(view.card(-78, -100), 0.95) +
+    r.rack(view.card(86, -98), 0.86, 'spears');
+  drawing += '';
   return housed(
-    pad(V, { w: 266, d: 226, y: -18, col: '#dcc89c', seed: 9, paved: true }) + cast(V, { w: 224, d: 150, h: 130 }),
-    s,
+    pad(view, { w: 266, d: 226, y: -18, colour: '#dcc89c', seed: 9, paved: true }) +
+      cast(view, { w: 224, d: 150, h: 130 }),
+    drawing,
   );
 }
-export function inn(V: View, o: HouseOptions = {}) {
-  const col = o.roof || '#a8643f';
+export function inn(view: View, o: HouseOptions = {}) {
+  const colour = o.roof || '#a8643f';
   const z0 = 10;
-  const a = storey(V, { w: 166, d: 108, h: 70, z: z0, post: C.cinnabar, bays: 3, beam: C.gold, baysS: 2 });
-  const k1 = skirt(V, { w: 212, d: 152, z: z0 + 67, h: 54, w2: 142, d2: 88, col });
-  const b = storey(V, { w: 140, d: 86, h: 56, z: k1.z - 3, bays: 4, beam: null, eaveShade: 14, pw: 8, col: '#f5d9a0' });
-  const k2 = skirt(V, { w: 180, d: 124, z: k1.z + 49, h: 46, w2: 108, d2: 62, col });
-  const c = storey(V, { w: 106, d: 60, h: 50, z: k2.z - 3, bays: 3, beam: null, eaveShade: 13, pw: 8, col: '#f5d9a0' });
-  let s =
-    platform(V, { w: 198, d: 140, h: z0, step: 50, sx: 14 }) +
+  const a = storey(view, { w: 166, d: 108, h: 70, z: z0, post: hue.cinnabar, bays: 3, beam: hue.gold, baysS: 2 });
+  const k1 = skirt(view, { w: 212, d: 152, z: z0 + 67, h: 54, w2: 142, d2: 88, colour });
+  const b = storey(view, {
+    w: 140,
+    d: 86,
+    h: 56,
+    z: k1.z - 3,
+    bays: 4,
+    beam: null,
+    eaveShade: 14,
+    pw: 8,
+    colour: '#f5d9a0',
+  });
+  const k2 = skirt(view, { w: 180, d: 124, z: k1.z + 49, h: 46, w2: 108, d2: 62, colour });
+  const c = storey(view, {
+    w: 106,
+    d: 60,
+    h: 50,
+    z: k2.z - 3,
+    bays: 3,
+    beam: null,
+    eaveShade: 13,
+    pw: 8,
+    colour: '#f5d9a0',
+  });
+  let drawing =
+    platform(view, { w: 198, d: 140, h: z0, step: 50, sx: 14 }) +
     a.s +
     lattice(a.S.at(-24, -12), 28, 28) +
     lattice(a.S.at(24, -12), 28, 28) +
@@ -241,190 +328,205 @@ export function inn(V: View, o: HouseOptions = {}) {
     door(a.F, 40, 50, { open: 1 }) +
     lattice(a.F.at(-54, -10), 36, 28) +
     lattice(a.F.at(54, -10), 36, 28);
-  s +=
+  drawing +=
     k1.s +
     b.s +
     lattice(b.S.at(-18, -9), 22, 22, { nx: 2, ny: 2 }) +
     lattice(b.S.at(18, -9), 22, 22, { nx: 2, ny: 2 }) +
     b.posts() +
     [-50, -17, 17, 50].map((u) => lattice(b.F.at(u, -8), 24, 32, { nx: 2, ny: 2 })).join('') +
-    rail(V, 150, 96, k1.z - 4, 12);
-  s +=
+    rail(view, 150, 96, k1.z - 4, 12);
+  drawing +=
     k2.s +
     c.s +
     lattice(c.S.at(0, -9), 24, 19, { nx: 2, ny: 2 }) +
     c.posts() +
     [-33, 0, 33].map((u) => lattice(c.F.at(u, -8), 22, 28, { nx: 2, ny: 2 })).join('');
-  s += roof(V, { w: 156, d: 106, z: k2.z + 43, h: 52, col, kind: 'hipgable' });
+  drawing += roof(view, { w: 156, d: 106, z: k2.z + 43, h: 52, colour, kind: 'hipgable' });
   for (const [u, z, k] of [
     [-92, z0 + 65, 0.62],
     [-46, z0 + 65, 0.62],
     [46, z0 + 65, 0.62],
     [92, z0 + 65, 0.62],
   ])
-    s += lantern(V.up(u, -76, z), k);
-  s += board(V.front(0, -78, z0 + 52), 64, 25, '客棧', { size: 22 });
-  s +=
-    r.emblem(V.front(0, -60, k1.z + 4), 0.84, 'moon') +
-    r.chest(V.up(84, -98), 0.78, false) +
-    r.cart(V, -54, -112, 'silk');
-  return housed(pad(V, { w: 252, d: 214, y: -16, seed: 11 }) + cast(V, { w: 198, d: 140, h: 190 }), s);
+    drawing += lantern(view.card(u, -76, z), k);
+  drawing += board(view.front(0, -78, z0 + 52), 64, 25, '客棧', { size: 22 });
+  drawing +=
+    r.emblem(view.front(0, -60, k1.z + 4), 0.84, 'moon') +
+    r.chest(view.card(84, -98), 0.78, false) +
+    r.cart(view, -54, -112, 'silk');
+  return housed(pad(view, { w: 252, d: 214, y: -16, seed: 11 }) + cast(view, { w: 198, d: 140, h: 190 }), drawing);
 }
-function bank(V: View) {
+function bank(view: View) {
   const st = '#cfc6b4';
   const z0 = 18;
-  const a = storey(V, {
+  const a = storey(view, {
     w: 172,
     d: 116,
     h: 98,
     z: z0,
-    col: st,
-    post: C.stoneDark,
+    colour: st,
+    post: hue.stoneDark,
     bays: 3,
-    beam: C.gold,
+    beam: hue.gold,
     pw: 15,
-    dado: C.stoneDark,
+    dado: hue.stoneDark,
   });
-  const bars = (q: Pen, w: number, h: number) =>
-    q.inked(rect(-w / 2, -h, w, h, 2), '#3a2c34', W.part) +
-    [-0.25, 0, 0.25].map((t) => q.line(`M${w * t} ${-h + 2}L${w * t} -2`, C.gold, 3.4)).join('');
-  let s =
-    platform(V, { w: 212, d: 152, h: z0, step: 66, steps: 3, col: '#d8cdb8' }) +
+  const bars = (pen: Pen, w: number, h: number) =>
+    pen.inked(rect(-w / 2, -h, w, h, 2), '#3a2c34', PART) +
+    [-0.25, 0, 0.25].map((t) => pen.line(`M${w * t} ${-h + 2}L${w * t} -2`, hue.gold, 3.4)).join('');
+  let drawing =
+    platform(view, { w: 212, d: 152, h: z0, step: 66, steps: 3, colour: '#d8cdb8' }) +
     a.s +
     bars(a.S.at(-22, -32), 24, 24) +
     bars(a.S.at(24, -32), 24, 24) +
     a.posts() +
-    door(a.F, 46, 66, { studs: true, col: '#7a4a2c', fr: C.gold }) +
+    door(a.F, 46, 66, { studs: true, colour: '#7a4a2c', fr: hue.gold }) +
     bars(a.F.at(-54, -38), 30, 30) +
     bars(a.F.at(54, -38), 30, 30);
-  s += roof(V, { w: 224, d: 164, z: z0 + 93, h: 78, kind: 'hip', col: '#4f5b74', ridge: '#8a6a2c', trim: C.gold });
-  const c = V.front(0, -52, z0 + 112);
-  s += r.coin(c, 1.1);
-  s += board(V.front(0, -84, z0 + 74), 62, 24, '錢莊', { col: C.cinnabar, size: 21 });
-  s +=
-    r.lion(V.up(-56, -96), 0.9) +
-    r.lion(V.up(56, -96), 0.9, -1) +
-    r.ingots(V.up(88, -118), 0.78) +
-    r.chest(V.up(-98, -92), 0.9);
+  drawing += roof(view, {
+    w: 224,
+    d: 164,
+    z: z0 + 93,
+    h: 78,
+    kind: 'hip',
+    colour: '#4f5b74',
+    ridge: '#8a6a2c',
+    trim: hue.gold,
+  });
+  const c = view.front(0, -52, z0 + 112);
+  drawing += r.coin(c, 1.1);
+  drawing += board(view.front(0, -84, z0 + 74), 62, 24, '錢莊', { colour: hue.cinnabar, size: 21 });
+  drawing +=
+    r.lion(view.card(-56, -96), 0.9) +
+    r.lion(view.card(56, -96), 0.9, -1) +
+    r.ingots(view.card(88, -118), 0.78) +
+    r.chest(view.card(-98, -92), 0.9);
   return housed(
-    pad(V, { w: 260, d: 224, y: -16, col: '#d9cdb2', seed: 13, paved: true }) + cast(V, { w: 212, d: 152, h: 140 }),
-    s,
+    pad(view, { w: 260, d: 224, y: -16, colour: '#d9cdb2', seed: 13, paved: true }) +
+      cast(view, { w: 212, d: 152, h: 140 }),
+    drawing,
   );
 }
-export function silkShop(V: View) {
-  const col = C.plum;
+export function silkShop(view: View) {
+  const colour = hue.plum;
   const z0 = 10;
-  const a = storey(V, { w: 170, d: 108, h: 80, z: z0, post: C.wood, beam: C.plum, bays: 3, col: '#f6e6d0' });
-  const sk = skirt(V, { w: 216, d: 154, z: z0 + 76, h: 62, w2: 136, d2: 84, col });
-  const b = storey(V, {
+  const a = storey(view, { w: 170, d: 108, h: 80, z: z0, post: hue.wood, beam: hue.plum, bays: 3, colour: '#f6e6d0' });
+  const sk = skirt(view, { w: 216, d: 154, z: z0 + 76, h: 62, w2: 136, d2: 84, colour });
+  const b = storey(view, {
     w: 134,
     d: 82,
     h: 64,
     z: sk.z - 3,
-    post: C.wood,
+    post: hue.wood,
     bays: 3,
     beam: null,
     eaveShade: 16,
     pw: 8,
-    col: '#f6e6d0',
+    colour: '#f6e6d0',
   });
-  let s =
-    platform(V, { w: 202, d: 142, h: z0 }) + a.s + lattice(a.S.at(0, -14), 36, 30, { lit: '#e5b95f' }) + a.posts();
-  s += a.F.inked(rect(-74, -62, 148, 62), '#53303c', W.part);
-  for (const [i, c] of [C.cinnabar, '#e8b95a', C.jade, C.indigo, '#d98aa0', C.snow, C.moss].entries())
-    s +=
-      a.F.inked(rect(-70 + i * 20.5, -56, 17, 32, 3), c, W.fine) +
-      a.F.line(`M${-65 + i * 20.5} -42L${-65 + i * 20.5} -26`, lite(c, 0.5), 3);
-  s += box(V, -78, 78, -76, -58, z0, z0 + 20, C.woodLight);
-  s +=
+  let drawing =
+    platform(view, { w: 202, d: 142, h: z0 }) + a.s + lattice(a.S.at(0, -14), 36, 30, { lit: '#e5b95f' }) + a.posts();
+  drawing += a.F.inked(rect(-74, -62, 148, 62), '#53303c', PART);
+  for (const [i, c] of [hue.cinnabar, '#e8b95a', hue.jade, hue.indigo, '#d98aa0', hue.snow, hue.moss].entries())
+    drawing +=
+      a.F.inked(rect(-70 + i * 20.5, -56, 17, 32, 3), c, FINE) +
+      a.F.line(`M${-65 + i * 20.5} -42L${-65 + i * 20.5} -26`, lighten(c, 0.5), 3);
+  drawing += box(view, -78, 78, -76, -58, z0, z0 + 20, hue.woodLight);
+  drawing +=
     sk.s +
     b.s +
     b.posts() +
     [-42, 0, 42].map((u) => lattice(b.F.at(u, -8), 30, 38, { kind: 'dia' })).join('') +
-    rail(V, 144, 92, sk.z - 4, 14, { col: C.wood });
-  for (const [i, c] of [C.cinnabar, '#e8b95a', C.jade, '#d98aa0', C.indigo].entries())
-    s += r.cloth(V.front(-60 + i * 30, -48, sk.z + 12), 25, 50 + (i % 2) * 12, c);
-  s += roof(V, { w: 180, d: 126, z: sk.z + 57, h: 58, col, kind: 'hipgable' });
-  s += [0, 1, 2]
-    .map((i) => r.silkRoll(V.up(-46 + i * 46, -68, z0 + 20), 0.72, [C.jade, C.cinnabar, '#e8b95a'][i], 12))
+    rail(view, 144, 92, sk.z - 4, 14, { colour: hue.wood });
+  for (const [i, c] of [hue.cinnabar, '#e8b95a', hue.jade, '#d98aa0', hue.indigo].entries())
+    drawing += r.cloth(view.front(-60 + i * 30, -48, sk.z + 12), 25, 50 + (i % 2) * 12, c);
+  drawing += roof(view, { w: 180, d: 126, z: sk.z + 57, h: 58, colour, kind: 'hipgable' });
+  drawing += [0, 1, 2]
+    .map((i) => r.silkRoll(view.card(-46 + i * 46, -68, z0 + 20), 0.72, [hue.jade, hue.cinnabar, '#e8b95a'][i], 12))
     .join('');
-  const F = V.move(64, -112);
-  const A = F.P(-46, 0, 70);
-  const B = F.P(46, 0, 70); // drying frame
-  s +=
+  const F = view.move(64, -112);
+  const A = F.point(-46, 0, 70);
+  const B = F.point(46, 0, 70); // drying frame
+  drawing +=
     [-46, 46]
       .map((u) => {
-        const d = poly([F.P(u, 0, 0), F.P(u, 0, 76)], false);
-        return screen.line(d, C.ink, 11) + screen.line(d, C.wood, 5);
+        const d = polygon([F.point(u, 0, 0), F.point(u, 0, 76)], false);
+        return screen.line(d, hue.ink, 11) + screen.line(d, hue.wood, 5);
       })
       .join('') +
-    screen.line(poly([A, B], false), C.ink, 11) +
-    screen.line(poly([A, B], false), C.woodLight, 5) +
-    [-27, 0, 27].map((u, i) => r.cloth(F.front(u, 0, 70), 26, 58 - i * 4, ['#d98aa0', C.jade, '#e8b95a'][i])).join('');
-  s +=
-    board(V.front(-60, -86, 66), 44, 26, '綢', { col: C.plum, size: 24 }) +
-    r.silkRoll(V.up(-82, -108), 0.9, C.indigo, 10) +
-    r.silkRoll(V.up(-52, -112), 0.9, C.cinnabar, 10) +
-    r.silkRoll(V.up(-68, -110, 19), 0.9, '#e8b95a', 10);
-  return housed(pad(V, { w: 254, d: 218, y: -16, seed: 15 }) + cast(V, { w: 202, d: 142, h: 160 }), s);
+    screen.line(polygon([A, B], false), hue.ink, 11) +
+    screen.line(polygon([A, B], false), hue.woodLight, 5) +
+    [-27, 0, 27]
+      .map((u, i) => r.cloth(F.front(u, 0, 70), 26, 58 - i * 4, ['#d98aa0', hue.jade, '#e8b95a'][i]))
+      .join('');
+  drawing +=
+    board(view.front(-60, -86, 66), 44, 26, '綢', { colour: hue.plum, size: 24 }) +
+    r.silkRoll(view.card(-82, -108), 0.9, hue.indigo, 10) +
+    r.silkRoll(view.card(-52, -112), 0.9, hue.cinnabar, 10) +
+    r.silkRoll(view.card(-68, -110, 19), 0.9, '#e8b95a', 10);
+  return housed(pad(view, { w: 254, d: 218, y: -16, seed: 15 }) + cast(view, { w: 202, d: 142, h: 160 }), drawing);
 }
-function temple(V: View) {
-  const col = '#d69a35';
+function temple(view: View) {
+  const colour = '#d69a35';
   const z0 = 28;
-  const a = storey(V, { w: 168, d: 108, h: 74, z: z0, post: '#8f2a26', col: '#c4523c', bays: 3, beam: C.jade });
-  const sk = skirt(V, { w: 222, d: 160, z: z0 + 70, h: 70, w2: 126, d2: 78, col, ridge: '#9a5f22' });
-  const b = storey(V, {
+  const a = storey(view, { w: 168, d: 108, h: 74, z: z0, post: '#8f2a26', colour: '#c4523c', bays: 3, beam: hue.jade });
+  const sk = skirt(view, { w: 222, d: 160, z: z0 + 70, h: 70, w2: 126, d2: 78, colour, ridge: '#9a5f22' });
+  const b = storey(view, {
     w: 122,
     d: 76,
     h: 48,
     z: sk.z - 3,
     post: '#8f2a26',
-    col: '#c4523c',
+    colour: '#c4523c',
     bays: 3,
-    beam: C.jade,
+    beam: hue.jade,
     eaveShade: 13,
     pw: 9,
   });
-  let s =
-    platform(V, { w: 222, d: 156, h: 14, col: '#d9cfbd' }) +
-    platform(V, { w: 196, d: 134, h: z0, col: '#e3dac9', lip: true }) +
+  let drawing =
+    platform(view, { w: 222, d: 156, h: 14, colour: '#d9cfbd' }) +
+    platform(view, { w: 196, d: 134, h: z0, colour: '#e3dac9', lip: true }) +
     a.s +
     p.roundWindow(a.S.at(0, -14), 15) +
     a.posts() +
-    door(a.F, 42, 54, { open: 1, col: '#8f2a26' }) +
+    door(a.F, 42, 54, { open: 1, colour: '#8f2a26' }) +
     p.roundWindow(a.F.at(-55, -11), 16) +
     p.roundWindow(a.F.at(55, -11), 16);
   for (let i = 4; i > 0; i--) {
     const y = -78 - (4 - i) * 12;
-    s += box(V, -34, 34, y - 12, y, 0, (14 * i) / 5, '#efe6d4', { sw: 2.6, top: '#fffaf0' });
+    drawing += box(view, -34, 34, y - 12, y, 0, (14 * i) / 5, '#efe6d4', { sw: 2.6, top: '#fffaf0' });
   }
-  s += sk.s + b.s + b.posts() + roof(V, { w: 184, d: 132, z: sk.z + 41, h: 62, col, ridge: '#9a5f22', kind: 'hip' });
-  const q = V.P(0, 0, sk.z + 41 + 70);
-  s += p.finial(q[0], q[1] + 2, 0.95);
-  s += board(V.front(0, -70, sk.z - 4), 34, 30, '寺', { col: C.indigo, size: 26 });
-  s += lantern(V.up(-84, -78, z0 + 66), 0.6, '#e2a23a') + lantern(V.up(84, -78, z0 + 66), 0.6, '#e2a23a');
-  s +=
-    r.censer(V.up(74, -112), 1) +
-    r.steam(V.up(74, -112).at(0, -72), 0.9, '#fffaf0', 0.85) +
-    r.lion(V.up(-62, -108), 0.95);
+  drawing +=
+    sk.s + b.s + b.posts() + roof(view, { w: 184, d: 132, z: sk.z + 41, h: 62, colour, ridge: '#9a5f22', kind: 'hip' });
+  const q = view.point(0, 0, sk.z + 41 + 70);
+  drawing += p.finial(q[0], q[1] + 2, 0.95);
+  drawing += board(view.front(0, -70, sk.z - 4), 34, 30, '寺', { colour: hue.indigo, size: 26 });
+  drawing +=
+    lantern(view.card(-84, -78, z0 + 66), 0.6, '#e2a23a') + lantern(view.card(84, -78, z0 + 66), 0.6, '#e2a23a');
+  drawing +=
+    r.censer(view.card(74, -112), 1) +
+    r.steam(view.card(74, -112).at(0, -72), 0.9, '#fffaf0', 0.85) +
+    r.lion(view.card(-62, -108), 0.95);
   return housed(
-    pad(V, { w: 262, d: 226, y: -18, col: '#ded0ad', seed: 17, paved: true }) + cast(V, { w: 222, d: 156, h: 170 }),
-    s,
+    pad(view, { w: 262, d: 226, y: -18, colour: '#ded0ad', seed: 17, paved: true }) +
+      cast(view, { w: 222, d: 156, h: 170 }),
+    drawing,
   );
 }
-function watchTower(V: View) {
+function watchTower(view: View) {
   const st = '#bfb29d';
-  const P = V.P;
-  const T = V.tone;
+  const P = view.point;
+  const T = view.tone;
   const z1 = 104;
   const A = 62;
   const B = 48;
-  let s = platform(V, { w: 168, d: 150, h: 12, col: C.stoneDark, step: 44 });
+  let drawing = platform(view, { w: 168, d: 150, h: 12, colour: hue.stoneDark, step: 44 });
   const fr = [P(-A, -A + 4, 12), P(A, -A + 4, 12), P(B, -B, z1), P(-B, -B, z1)];
   const sd = [P(A, -A + 4, 12), P(A, A - 4, 12), P(B, B, z1), P(B, -B, z1)];
-  s += screen.inked(poly(sd), T.side(st), W.part) + screen.inked(poly(fr), T.front(st), W.part);
-  const F = V.front(0, -A + 4, 12);
-  const S = V.side(A, 0, 12);
+  drawing += screen.inked(polygon(sd), T.side(st), PART) + screen.inked(polygon(fr), T.front(st), PART);
+  const F = view.front(0, -A + 4, 12);
+  const S = view.side(A, 0, 12);
   for (const [u, v, w] of [
     [-48, -16, 22],
     [30, -22, 22],
@@ -434,255 +536,284 @@ function watchTower(V: View) {
     [8, -98, 20],
     [-30, -104, 16],
   ])
-    s += V.front(0, -A + 4 + -v * 0.09, 12).flat(rect(u, v, w, 10, 3), dark(st, 0.2));
+    drawing += view.front(0, -A + 4 + -v * 0.09, 12).flat(rect(u, v, w, 10, 3), darken(st, 0.2));
   for (const [u, v] of [
     [-30, -20],
     [10, -40],
     [-24, -70],
     [12, -94],
   ])
-    s += S.at(v * 0.09, 0).flat(rect(u, v, 18, 10, 3), dark(st, 0.42));
-  s +=
-    door(F, 32, 42, { col: C.wood, ring: false }) +
-    V.front(0, -B - 5, 78).inked(rect(-9, -28, 18, 28, 8), '#3a2c34', W.part) +
-    S.at(6, -50).inked(rect(-8, -24, 16, 24, 8), '#3a2c34', W.part);
-  s += box(V, -66, 66, -66, 66, z1, z1 + 12, C.wood); // gallery
+    drawing += S.at(v * 0.09, 0).flat(rect(u, v, 18, 10, 3), darken(st, 0.42));
+  drawing +=
+    door(F, 32, 42, { colour: hue.wood, ring: false }) +
+    view.front(0, -B - 5, 78).inked(rect(-9, -28, 18, 28, 8), '#3a2c34', PART) +
+    S.at(6, -50).inked(rect(-8, -24, 16, 24, 8), '#3a2c34', PART);
+  drawing += box(view, -66, 66, -66, 66, z1, z1 + 12, hue.wood); // gallery
   const post = (x: number, y: number) => {
-    const d = poly([P(x, y, z1 + 12), P(x, y, z1 + 116)], false);
-    return screen.line(d, C.ink, 14) + screen.line(d, C.cinnabar, 7);
+    const d = polygon([P(x, y, z1 + 12), P(x, y, z1 + 116)], false);
+    return screen.line(d, hue.ink, 14) + screen.line(d, hue.cinnabar, 7);
   };
-  s +=
+  drawing +=
     post(-54, 54) +
     post(54, 54) +
-    r.drum(V.up(2, -36, z1 + 16), 0.92) +
-    rail(V, 126, 126, z1 + 12, 20, { col: C.wood }) +
+    r.drum(view.card(2, -36, z1 + 16), 0.92) +
+    rail(view, 126, 126, z1 + 12, 20, { colour: hue.wood }) +
     post(-54, -54) +
     post(54, -54);
-  s += roof(V, { w: 156, d: 156, z: z1 + 108, h: 70, kind: 'pyramid', col: '#64804a', tile: 22 });
-  s +=
-    flag(V.up(-66, -66, z1 + 4), 26, 58, '望', { col: C.cinnabar }) +
-    r.brazier(V.up(70, -88), 1.05) +
-    r.rack(V.up(-58, -106), 0.8, 'spears');
+  drawing += roof(view, { w: 156, d: 156, z: z1 + 108, h: 70, kind: 'pyramid', colour: '#64804a', tile: 22 });
+  drawing +=
+    flag(view.card(-66, -66, z1 + 4), 26, 58, '望', { colour: hue.cinnabar }) +
+    r.brazier(view.card(70, -88), 1.05) +
+    r.rack(view.card(-58, -106), 0.8, 'spears');
   const t = P(0, 0, z1 + 108 + 70);
-  s +=
-    screen.line(`M${t[0]} ${t[1] - 36}L${t[0]} ${t[1] - 70}`, C.ink, 8) +
-    screen.line(`M${t[0]} ${t[1] - 36}L${t[0]} ${t[1] - 70}`, C.wood, 3) +
+  drawing +=
+    screen.line(`M${t[0]} ${t[1] - 36}L${t[0]} ${t[1] - 70}`, hue.ink, 8) +
+    screen.line(`M${t[0]} ${t[1] - 36}L${t[0]} ${t[1] - 70}`, hue.wood, 3) +
     screen.inked(
       `M${t[0] + 2} ${t[1] - 70}Q${t[0] + 20} ${t[1] - 78} ${t[0] + 40} ${t[1] - 66}Q${t[0] + 24} ${t[1] - 60} ${t[0] + 2} ${t[1] - 50}Z`,
-      C.cinnabar,
-      W.part,
+      hue.cinnabar,
+      PART,
     );
-  return housed(pad(V, { w: 226, d: 214, y: -8, col: '#cdb993', seed: 19 }) + cast(V, { w: 168, d: 150, h: 200 }), s);
+  return housed(
+    pad(view, { w: 226, d: 214, y: -8, colour: '#cdb993', seed: 19 }) + cast(view, { w: 168, d: 150, h: 200 }),
+    drawing,
+  );
 }
-function casino(V: View) {
+function casino(view: View) {
   const z0 = 14;
-  const a = storey(V, { w: 178, d: 112, h: 94, z: z0, col: '#5d3566', post: C.gold, bays: 3, beam: C.cinnabar });
-  let s =
-    platform(V, { w: 214, d: 148, h: z0, step: 74, col: '#c9a98a' }) +
+  const a = storey(view, {
+    w: 178,
+    d: 112,
+    h: 94,
+    z: z0,
+    colour: '#5d3566',
+    post: hue.gold,
+    bays: 3,
+    beam: hue.cinnabar,
+  });
+  let drawing =
+    platform(view, { w: 214, d: 148, h: z0, step: 74, colour: '#c9a98a' }) +
     a.s +
-    lattice(a.S.at(0, -16), 38, 34, { fr: C.gold, kind: 'dia', lit: '#f3a84a' }) +
+    lattice(a.S.at(0, -16), 38, 34, { fr: hue.gold, kind: 'dia', lit: '#f3a84a' }) +
     a.posts();
-  s +=
-    a.F.inked(oval(0, -27, 30, 30), C.gold, W.part) +
-    a.F.inked('M-24 0L-24 -27Q-24 -51 0 -51Q24 -51 24 -27L24 0Z', '#3c1f33', W.fine) +
+  drawing +=
+    a.F.inked(oval(0, -27, 30, 30), hue.gold, PART) +
+    a.F.inked('M-24 0L-24 -27Q-24 -51 0 -51Q24 -51 24 -27L24 0Z', '#3c1f33', FINE) +
     a.F.inked(
       'M-24 -27Q-24 -51 0 -51Q24 -51 24 -27L24 -20Q18 -14 12 -20Q6 -14 0 -20Q-6 -14 -12 -20Q-18 -14 -24 -20Z',
-      C.cinnabar,
-      W.fine,
+      hue.cinnabar,
+      FINE,
     ) +
-    a.F.line('M-12 -49L-12 -20M0 -51L0 -20M12 -49L12 -20', dark(C.cinnabar, 0.35), 2.4);
-  for (const u of [-60, 60]) s += lattice(a.F.at(u, -12), 36, 46, { fr: C.gold, kind: 'dia', lit: '#ffca5c' });
-  s += roof(V, {
+    a.F.line('M-12 -49L-12 -20M0 -51L0 -20M12 -49L12 -20', darken(hue.cinnabar, 0.35), 2.4);
+  for (const u of [-60, 60]) drawing += lattice(a.F.at(u, -12), 36, 46, { fr: hue.gold, kind: 'dia', lit: '#ffca5c' });
+  drawing += roof(view, {
     w: 224,
     d: 160,
     z: z0 + 89,
     h: 76,
     kind: 'hipgable',
-    col: '#b23f68',
-    ridge: C.gold,
+    colour: '#b23f68',
+    ridge: hue.gold,
     gable: 0.7,
-    trim: C.jade,
+    trim: hue.jade,
   });
-  s +=
-    lantern(V.up(-96, -80, z0 + 86), 0.7, C.gold) +
-    lantern(V.up(-50, -81, z0 + 84), 0.6) +
-    lantern(V.up(50, -81, z0 + 84), 0.6) +
-    lantern(V.up(98, -80, z0 + 86), 0.7, C.gold);
-  s += board(V.front(0, -84, z0 + 78), 54, 32, '骰', { col: '#3c1f33', size: 29 });
-  s += r.dice(V, 70, -106, 0, 50) + r.dice(V, -72, -102, 0, 40, '#c9473a') + r.ingots(V.up(12, -124), 0.55);
+  drawing +=
+    lantern(view.card(-96, -80, z0 + 86), 0.7, hue.gold) +
+    lantern(view.card(-50, -81, z0 + 84), 0.6) +
+    lantern(view.card(50, -81, z0 + 84), 0.6) +
+    lantern(view.card(98, -80, z0 + 86), 0.7, hue.gold);
+  drawing += board(view.front(0, -84, z0 + 78), 54, 32, '骰', { colour: '#3c1f33', size: 29 });
+  drawing +=
+    r.dice(view, 70, -106, 0, 50) + r.dice(view, -72, -102, 0, 40, '#c9473a') + r.ingots(view.card(12, -124), 0.55);
   return housed(
-    pad(V, { w: 260, d: 220, y: -16, col: '#d6b98e', seed: 21, paved: true }) + cast(V, { w: 214, d: 148, h: 130 }),
-    s,
+    pad(view, { w: 260, d: 220, y: -16, colour: '#d6b98e', seed: 21, paved: true }) +
+      cast(view, { w: 214, d: 148, h: 130 }),
+    drawing,
   );
 }
-function brewery(V: View) {
+function brewery(view: View) {
   const z0 = 8;
-  const a = storey(V, {
+  const a = storey(view, {
     w: 170,
     d: 112,
     h: 88,
     z: z0,
-    col: '#c99d68',
-    post: C.lacquer,
+    colour: '#c99d68',
+    post: hue.lacquer,
     planks: true,
     beam: null,
     bays: 3,
   });
-  let s =
-    platform(V, { w: 200, d: 142, h: z0, col: C.stoneDark, lip: false }) +
+  let drawing =
+    platform(view, { w: 200, d: 142, h: z0, colour: hue.stoneDark, lip: false }) +
     a.s +
     a.posts() +
-    door(a.F.at(-2, 0), 46, 58, { open: 1, col: C.wood }) +
+    door(a.F.at(-2, 0), 46, 58, { open: 1, colour: hue.wood }) +
     lattice(a.F.at(-57, -14), 32, 28) +
     lattice(a.F.at(56, -14), 32, 28) +
     lattice(a.S.at(0, -18), 34, 26, { lit: '#e5b95f' });
-  s += roof(V, { w: 224, d: 166, z: z0 + 82, h: 92, kind: 'hip', thatch: true, col: '#d2a550', lift: 5 });
-  s += r.gourd(V.up(0, -60, z0 + 102), 0.86);
-  const J = (x: number, y: number, z: number, k: number) => r.jar(V.up(x, y, z), k, { t: k > 0.85 ? '酒' : '' });
-  s += J(46, -92, 0, 0.95) + J(84, -88, 0, 0.95) + J(64, -94, 42, 0.95) + J(100, -106, 0, 0.8);
-  s +=
-    r.banner(V.up(-110, -78), 1.08, '酒', C.cinnabar, 74) +
-    r.barrel(V.up(-72, -96), 1.15) +
-    r.barrel(V.up(-44, -108), 1.05) +
-    r.steam(V.up(-20, 20, z0 + 178), 0.8);
-  return housed(pad(V, { w: 250, d: 214, y: -14, seed: 23 }) + cast(V, { w: 200, d: 142, h: 130 }), s);
+  drawing += roof(view, { w: 224, d: 166, z: z0 + 82, h: 92, kind: 'hip', thatch: true, colour: '#d2a550', lift: 5 });
+  drawing += r.gourd(view.card(0, -60, z0 + 102), 0.86);
+  const J = (x: number, y: number, z: number, k: number) => r.jar(view.card(x, y, z), k, { t: k > 0.85 ? '酒' : '' });
+  drawing += J(46, -92, 0, 0.95) + J(84, -88, 0, 0.95) + J(64, -94, 42, 0.95) + J(100, -106, 0, 0.8);
+  drawing +=
+    r.banner(view.card(-110, -78), 1.08, '酒', hue.cinnabar, 74) +
+    r.barrel(view.card(-72, -96), 1.15) +
+    r.barrel(view.card(-44, -108), 1.05) +
+    r.steam(view.card(-20, 20, z0 + 178), 0.8);
+  return housed(pad(view, { w: 250, d: 214, y: -14, seed: 23 }) + cast(view, { w: 200, d: 142, h: 130 }), drawing);
 }
-function poisonShop(V: View) {
+function poisonShop(view: View) {
   const z0 = 8;
-  const a = storey(V, {
+  const a = storey(view, {
     w: 156,
     d: 108,
     h: 94,
     z: z0,
-    col: '#7d6a92',
+    colour: '#7d6a92',
     post: '#4a3a58',
     beam: null,
     bays: 2,
     planks: true,
   });
   const g = '#b5e86a';
-  let s =
-    platform(V, { w: 186, d: 138, h: z0, col: '#7d7682', lip: false }) +
+  let drawing =
+    platform(view, { w: 186, d: 138, h: z0, colour: '#7d7682', lip: false }) +
     a.s +
     a.posts() +
-    door(a.F.at(-34, 0), 38, 60, { col: '#4a3a58', fr: '#2f2438' }) +
+    door(a.F.at(-34, 0), 38, 60, { colour: '#4a3a58', fr: '#2f2438' }) +
     p.roundWindow(a.F.at(38, -14), 20, { fr: '#2f2438', lit: g }) +
     lattice(a.S.at(0, -20), 34, 30, { fr: '#2f2438', lit: '#8fc457' });
-  s += roof(V, {
+  drawing += roof(view, {
     w: 206,
     d: 160,
     z: z0 + 88,
     h: 108,
     kind: 'hip',
     hipk: 1.02,
-    col: '#55694c',
+    colour: '#55694c',
     ridge: '#33402f',
     trim: g,
     lift: 20,
   });
-  s += box(V.move(36, 16, 0), -13, 13, -12, 12, 156, 212, '#7d7682') + r.smoke(V.up(36, 16, 214), 0.58, '#b7da86');
-  s += board(V.front(-34, -82, 74), 36, 30, '毒', { col: '#2f2438', ink: g, rim: '#8b76a8', size: 26 });
-  s +=
-    r.jar(V.up(92, -78), 0.8, { col: '#4f7a4a', cloth: '#5d4a78', t: '' }) +
-    r.cauldron(V.up(48, -110), 1.12) +
-    r.mushroom(V.up(-94, -78), 1.25) +
-    r.mushroom(V.up(-76, -92), 0.9, C.cinnabar) +
-    r.snake(V.up(-46, -112), 0.95);
+  drawing +=
+    box(view.move(36, 16, 0), -13, 13, -12, 12, 156, 212, '#7d7682') + r.smoke(view.card(36, 16, 214), 0.58, '#b7da86');
+  drawing += board(view.front(-34, -82, 74), 36, 30, '毒', { colour: '#2f2438', ink: g, rim: '#8b76a8', size: 26 });
+  drawing +=
+    r.jar(view.card(92, -78), 0.8, { colour: '#4f7a4a', cloth: '#5d4a78', t: '' }) +
+    r.cauldron(view.card(48, -110), 1.12) +
+    r.mushroom(view.card(-94, -78), 1.25) +
+    r.mushroom(view.card(-76, -92), 0.9, hue.cinnabar) +
+    r.snake(view.card(-46, -112), 0.95);
   return housed(
-    pad(V, { w: 240, d: 210, y: -14, col: '#a9a480', rim: '#7c8a5a', seed: 25 }) + cast(V, { w: 186, d: 138, h: 140 }),
-    s,
+    pad(view, { w: 240, d: 210, y: -14, colour: '#a9a480', rim: '#7c8a5a', seed: 25 }) +
+      cast(view, { w: 186, d: 138, h: 140 }),
+    drawing,
   );
 }
-function library(V: View) {
-  const col = '#3f6c9a';
+function library(view: View) {
+  const colour = '#3f6c9a';
   const z0 = 20;
-  const a = storey(V, { w: 146, d: 130, h: 78, z: z0, post: C.lacquer, beam: C.jade, bays: 3, col: '#f4ead4' });
-  const sk = skirt(V, { w: 200, d: 184, z: z0 + 74, h: 78, w2: 106, d2: 94, col });
-  const b = storey(V, {
+  const a = storey(view, {
+    w: 146,
+    d: 130,
+    h: 78,
+    z: z0,
+    post: hue.lacquer,
+    beam: hue.jade,
+    bays: 3,
+    colour: '#f4ead4',
+  });
+  const sk = skirt(view, { w: 200, d: 184, z: z0 + 74, h: 78, w2: 106, d2: 94, colour });
+  const b = storey(view, {
     w: 104,
     d: 92,
     h: 64,
     z: sk.z - 4,
-    post: C.lacquer,
+    post: hue.lacquer,
     beam: null,
     bays: 2,
-    col: '#f4ead4',
+    colour: '#f4ead4',
     eaveShade: 16,
     pw: 9,
   });
-  let s =
-    platform(V, { w: 188, d: 170, h: z0, step: 60, steps: 3 }) +
+  let drawing =
+    platform(view, { w: 188, d: 170, h: z0, step: 60, steps: 3 }) +
     a.s +
     p.roundWindow(a.S.at(0, -10), 19) +
     a.posts() +
-    door(a.F, 36, 54, { open: 1, col: C.indigo }) +
+    door(a.F, 36, 54, { open: 1, colour: hue.indigo }) +
     [-49, 49].map((u) => lattice(a.F.at(u, -10), 30, 32, { nx: 2 })).join('');
-  s +=
+  drawing +=
     sk.s +
     b.s +
     p.roundWindow(b.S.at(0, -7), 15) +
     b.posts() +
     p.roundWindow(b.F.at(0, -8), 20) +
-    rail(V, 118, 106, sk.z - 5, 13, { col: C.lacquer });
-  s += roof(V, { w: 156, d: 144, z: sk.z + 57, h: 74, kind: 'pyramid', col });
-  s += r.scroll(V.up(-82, -92, 26), 38, 92, '藏書') + r.books(V.up(92, -96), 1.05) + r.openBook(V.up(46, -132), 1.02);
-  s += board(V.front(0, -100, 80), 50, 24, '書閣', { col: C.indigo, size: 20 });
+    rail(view, 118, 106, sk.z - 5, 13, { colour: hue.lacquer });
+  drawing += roof(view, { w: 156, d: 144, z: sk.z + 57, h: 74, kind: 'pyramid', colour });
+  drawing +=
+    r.scroll(view.card(-82, -92, 26), 38, 92, '藏書') +
+    r.books(view.card(92, -96), 1.05) +
+    r.openBook(view.card(46, -132), 1.02);
+  drawing += board(view.front(0, -100, 80), 50, 24, '書閣', { colour: hue.indigo, size: 20 });
   return housed(
-    pad(V, { w: 236, d: 238, y: -14, col: '#d9cdae', seed: 27, paved: true }) + cast(V, { w: 188, d: 170, h: 180 }),
-    s,
+    pad(view, { w: 236, d: 238, y: -14, colour: '#d9cdae', seed: 27, paved: true }) +
+      cast(view, { w: 188, d: 170, h: 180 }),
+    drawing,
   );
 }
-function dock(V: View, o: HouseOptions = {}) {
+function dock(view: View, o: HouseOptions = {}) {
   const z0 = 26;
-  const H = V.move(-30, 36);
+  const H = view.move(-30, 36);
   const plank = (x0: number, x1: number, y0: number, y1: number, z: number) => {
     let t = '';
     for (const x of [x0 + 8, x1 - 8])
       for (const y of [y1 - 8, y0 + 8]) {
-        const d = poly([V.P(x, y, -12), V.P(x, y, z)], false);
-        t += screen.line(d, C.ink, 15) + screen.line(d, dark(C.wood, 0.2), 8);
+        const d = polygon([view.point(x, y, -12), view.point(x, y, z)], false);
+        t += screen.line(d, hue.ink, 15) + screen.line(d, darken(hue.wood, 0.2), 8);
       }
-    t += box(V, x0, x1, y0, y1, z - 8, z, C.woodLight);
+    t += box(view, x0, x1, y0, y1, z - 8, z, hue.woodLight);
     for (let y = y0 + 14; y < y1; y += 14)
-      t += screen.line(poly([V.P(x0, y, z), V.P(x1, y, z)], false), dark(C.woodLight, 0.3), 2.4);
+      t += screen.line(polygon([view.point(x0, y, z), view.point(x1, y, z)], false), darken(hue.woodLight, 0.3), 2.4);
     return t;
   };
-  const a = storey(H, { w: 128, d: 86, h: 76, z: z0, col: '#dfe0cf', post: C.indigo, bays: 2, beam: C.indigo });
-  let s =
+  const a = storey(H, { w: 128, d: 86, h: 76, z: z0, colour: '#dfe0cf', post: hue.indigo, bays: 2, beam: hue.indigo });
+  let drawing =
     plank(-124, 60, -30, 104, z0) +
     a.s +
     lattice(a.S.at(0, -12), 30, 28) +
     a.posts() +
-    door(a.F.at(-30, 0), 34, 54, { open: 1, col: C.indigo }) +
+    door(a.F.at(-30, 0), 34, 54, { open: 1, colour: hue.indigo }) +
     lattice(a.F.at(32, -12), 34, 28);
-  s +=
-    roof(H, { w: 180, d: 132, z: z0 + 71, h: 66, kind: 'hipgable', col: '#4f86a0' }) +
-    board(H.front(0, -68, z0 + 62), 38, 24, '渡', { col: C.indigo, size: 22 });
-  const c = V.P(52, 70, z0);
+  drawing +=
+    roof(H, { w: 180, d: 132, z: z0 + 71, h: 66, kind: 'hipgable', colour: '#4f86a0' }) +
+    board(H.front(0, -68, z0 + 62), 38, 24, '渡', { colour: hue.indigo, size: 22 });
+  const c = view.point(52, 70, z0);
   const arm = `M${c[0]} ${c[1]}L${c[0]} ${c[1] - 118}L${c[0] + 74} ${c[1] - 134}`; // crane with its load
-  s +=
-    screen.line(arm, C.ink, 15) +
-    screen.line(arm, C.wood, 7.5) +
-    screen.line(`M${c[0]} ${c[1] - 78}L${c[0] + 38} ${c[1] - 126}`, C.ink, 12) +
-    screen.line(`M${c[0]} ${c[1] - 78}L${c[0] + 38} ${c[1] - 126}`, C.woodLight, 5.5) +
-    screen.line(`M${c[0] + 70} ${c[1] - 132}L${c[0] + 70} ${c[1] - 84}`, C.ink, 5) +
-    r.crate(view(false, c[0] + 70, c[1] - 58), 0, 0, 0, 30, 26);
-  s += plank(-60, 20, -116, -28, z0 - 4) + r.boat(V, 96, -62, { sail: false });
-  s +=
-    r.crate(V, -38, -56, z0 - 4, 30, 28) +
-    r.crate(V, -4, -66, z0 - 4, 24, 22) +
-    r.barrel(V.up(-34, -96, z0 - 4), 0.9) +
-    r.lampPost(V.up(6, -106, z0 - 4), 0.8);
-  if (o.onMap) return housed('', s);
-  return housed(water(V), s);
+  drawing +=
+    screen.line(arm, hue.ink, 15) +
+    screen.line(arm, hue.wood, 7.5) +
+    screen.line(`M${c[0]} ${c[1] - 78}L${c[0] + 38} ${c[1] - 126}`, hue.ink, 12) +
+    screen.line(`M${c[0]} ${c[1] - 78}L${c[0] + 38} ${c[1] - 126}`, hue.woodLight, 5.5) +
+    screen.line(`M${c[0] + 70} ${c[1] - 132}L${c[0] + 70} ${c[1] - 84}`, hue.ink, 5) +
+    r.crate(viewAt(c[0] + 70, c[1] - 58), 0, 0, 0, 30, 26);
+  drawing += plank(-60, 20, -116, -28, z0 - 4) + r.boat(view, 96, -62, { sail: false });
+  drawing +=
+    r.crate(view, -38, -56, z0 - 4, 30, 28) +
+    r.crate(view, -4, -66, z0 - 4, 24, 22) +
+    r.barrel(view.card(-34, -96, z0 - 4), 0.9) +
+    r.lampPost(view.card(6, -106, z0 - 4), 0.8);
+  if (o.onMap) return housed('', drawing);
+  return housed(water(view), drawing);
 }
-const water = (V: View) => {
-  const q = V.up(0, 0);
+const water = (view: View) => {
+  const pen = view.card(0, 0);
   return (
-    q.flat('M-160 -40Q-120 -90 0 -92Q130 -92 168 -30Q180 50 110 84Q0 118 -110 80Q-176 40 -160 -40Z', '#8fa35c') +
-    q.flat('M-150 -38Q-112 -80 0 -83Q122 -84 158 -28Q168 44 104 75Q0 106 -104 72Q-164 36 -150 -38Z', '#e3d3a2') +
-    q.flat('M-142 -34Q-106 -72 0 -75Q114 -76 149 -26Q158 40 98 68Q0 96 -98 64Q-154 32 -142 -34Z', C.water) +
-    q.line('M60 52Q80 46 98 52M-120 8Q-104 2 -90 8M96 -48Q112 -54 124 -46M-40 78Q-20 72 0 78', '#d8efe6', 4.5)
+    pen.flat('M-160 -40Q-120 -90 0 -92Q130 -92 168 -30Q180 50 110 84Q0 118 -110 80Q-176 40 -160 -40Z', '#8fa35c') +
+    pen.flat('M-150 -38Q-112 -80 0 -83Q122 -84 158 -28Q168 44 104 75Q0 106 -104 72Q-164 36 -150 -38Z', '#e3d3a2') +
+    pen.flat('M-142 -34Q-106 -72 0 -75Q114 -76 149 -26Q158 40 98 68Q0 96 -98 64Q-154 32 -142 -34Z', hue.water) +
+    pen.line('M60 52Q80 46 98 52M-120 8Q-104 2 -90 8M96 -48Q112 -54 124 -46M-40 78Q-20 72 0 78', '#d8efe6', 4.5)
   );
 };
 export const olderHouses = {

@@ -3,7 +3,22 @@ import type { Drawing } from '../pipeline/source';
 import { G, meadow, plateau, river, roads, useSoil } from './ground';
 import { horizon, mist } from './horizon';
 import { house, type Trade } from './houses';
-import { C, dark, finished, id, lite, mix, type Point, poly, rect, rng, screen, sil, smooth, view } from './kit';
+import {
+  darken,
+  finished,
+  freshId,
+  hue,
+  lighten,
+  mix,
+  outlined,
+  type Point,
+  polygon,
+  rect,
+  rng,
+  screen,
+  smooth,
+  viewAt,
+} from './kit';
 import { landmarks } from './landmarks';
 import type { Horizon, Light, Season, Tree } from './plan/briefs';
 import { curve } from './plan/geometry';
@@ -122,13 +137,13 @@ export function chapterPicture(name: ChapterName): Drawing {
   const dice = rng(chapterNames.indexOf(name) + 5);
   const standing = look.houses.map(([trade, x, y]) => ({
     y: y + 40,
-    s: house(trade, view(false, x, y, 0.9), { onMap: true }).body,
+    s: house(trade, viewAt(x, y, 0.9), { onMap: true }).body,
   }));
   for (let i = 0; i < 26; i++) {
     const [x, y] = [dice.r(-10, 1010), dice.r(470, 730)];
     const crowded = look.houses.some(([, u, v]) => Math.abs(u - x) < 170 && y > v - 90 && y < v + 90);
     if (!crowded)
-      standing.push({ y, s: trees[dice.pick(look.woods)](view(false, x, y).up(0, 0), dice.r(0.8, 1), 1 + (i % 3)) });
+      standing.push({ y, s: trees[dice.pick(look.woods)](viewAt(x, y).card(0, 0), dice.r(0.8, 1), 1 + (i % 3)) });
   }
   standing.sort((one, other) => one.y - other.y);
   const street = [
@@ -144,12 +159,12 @@ export function chapterPicture(name: ChapterName): Drawing {
     roads([{ p: street, w: 42 }]) +
     standing.map(({ s }) => s).join('');
   useSoil();
-  const frame = id('fr');
+  const frame = freshId('fr');
   const outline = rect(3, 3, width - 6, height - 6, 26);
   return {
     svg:
       `<clipPath id="${frame}"><path d="${outline}"/></clipPath><g clip-path="url(#${frame})"><g transform="scale(${scale}) translate(0 -262)">${finished(scene)}</g></g>` +
-      `<path d="${outline}" fill="none" stroke="${C.ink}" stroke-width="6"/><path d="${rect(8, 8, width - 16, height - 16, 21)}" fill="none" stroke="${C.gold}" stroke-width="3"/>`,
+      `<path d="${outline}" fill="none" stroke="${hue.ink}" stroke-width="6"/><path d="${rect(8, 8, width - 16, height - 16, 21)}" fill="none" stroke="${hue.gold}" stroke-width="3"/>`,
     width,
     height,
   };
@@ -162,7 +177,7 @@ export function chapterMap(name: ChapterName): Drawing {
   const first = chapterNames.indexOf(name) * 10;
   const soil = { ...G, ...soils[look.soil] };
   const dice = rng(first + 3);
-  const paper = C.paper;
+  const paper = hue.paper;
   const faded = (colour: string, share = 0.5) => mix(colour, paper, share);
   const patch = (x: number, y: number, a: number, b: number, colour: string, opacity: number) => {
     const points = Array.from({ length: 11 }, (_, i) => [
@@ -172,9 +187,9 @@ export function chapterMap(name: ChapterName): Drawing {
     return screen.flat(smooth(points, true, 1), colour, opacity);
   };
   useSoil({ grass: faded(soil.grass, 0.35), rock: faded(soil.rock, 0.3), shore: faded(soil.shore, 0.3) });
-  let s = screen.flat(rect(0, 0, width, height, 20), lite(paper, 0.2));
+  let drawing = screen.flat(rect(0, 0, width, height, 20), lighten(paper, 0.2));
   for (let i = 0; i < 26; i++)
-    s += patch(
+    drawing += patch(
       dice.r(40, 650),
       dice.r(60, 920),
       dice.r(60, 150),
@@ -182,7 +197,7 @@ export function chapterMap(name: ChapterName): Drawing {
       faded(dice.pick([soil.grass, soil.grassLight, soil.grassDark]), 0.3),
       0.55,
     );
-  s += river(look.water, { seed: first + 2, bank: 5 }).s;
+  drawing += river(look.water, { seed: first + 2, bank: 5 }).s;
   for (const [i, [x, y]] of look.heights.entries()) {
     const outline = [
       [0, 50],
@@ -191,22 +206,22 @@ export function chapterMap(name: ChapterName): Drawing {
       [156, 100],
       [60, 116],
     ];
-    s += plateau(
+    drawing += plateau(
       outline.map(([u, v]) => [x + u, y + v]),
       30,
       { seed: 4 + i },
     ).s;
   }
-  for (const [x, y] of chapterRoad) s += mist(x, y, 74, 46, lite(paper, 0.4), 0.5);
+  for (const [x, y] of chapterRoad) drawing += mist(x, y, 74, 46, lighten(paper, 0.4), 0.5);
   const path = smooth(curve(chapterRoad as Point[], false, 20));
-  s += screen.line(path, faded(soil.earthDark, 0.1), 17) + screen.line(path, lite(soil.earth, 0.35), 11);
+  drawing += screen.line(path, faded(soil.earthDark, 0.1), 17) + screen.line(path, lighten(soil.earth, 0.35), 11);
   const picture = (x: number, y: number, scale: number, content: string) =>
     `<g transform="translate(${x} ${y}) scale(${scale})">${content}</g>`;
   const standing: { y: number; s: string }[] = [];
   chapterRoad.forEach(([x, y], i) => {
     const side = i % 2 ? 1 : -1;
     const [u, v] = [Math.max(80, Math.min(width - 80, x + side * 26)), y - 44];
-    standing.push({ y: v, s: picture(u, v, 0.5, sil(landmarks[first + i](view()))) });
+    standing.push({ y: v, s: picture(u, v, 0.5, outlined(landmarks[first + i](viewAt(0, 0)))) });
   });
   for (let i = 0; i < 60; i++) {
     const [x, y] = [dice.r(20, width - 20), dice.r(90, height - 20)];
@@ -214,16 +229,19 @@ export function chapterMap(name: ChapterName): Drawing {
       chapterRoad.some(([u, v]) => Math.abs(u - x) < 96 && y > v - 130 && y < v + 34) ||
       curve(look.water, false, 20).some((p) => Math.hypot(p[0] - x, p[1] - y) < p[2] / 2 + 16);
     if (!crowded)
-      standing.push({ y, s: picture(x, y, 0.44, trees[dice.pick(look.woods)](view().up(0, 0), 1, 1 + (i % 3))) });
+      standing.push({
+        y,
+        s: picture(x, y, 0.44, trees[dice.pick(look.woods)](viewAt(0, 0).card(0, 0), 1, 1 + (i % 3))),
+      });
   }
-  s += standing
+  drawing += standing
     .sort((one, other) => one.y - other.y)
     .map((each) => each.s)
     .join('');
   useSoil();
-  const clip = id('cm');
+  const clip = freshId('cm');
   const sheet = rect(0, 0, width, height, 20);
-  const edge = poly([
+  const edge = polygon([
     [0, 0],
     [width, 0],
     [width, height],
@@ -231,8 +249,8 @@ export function chapterMap(name: ChapterName): Drawing {
   ]);
   return {
     svg:
-      `<clipPath id="${clip}"><path d="${sheet}"/></clipPath><g clip-path="url(#${clip})">${finished(s)}<path d="${edge}" fill="none" stroke="${dark(paper, 0.4)}" stroke-width="60" opacity=".08"/>` +
-      `<path d="${edge}" fill="none" stroke="${dark(paper, 0.4)}" stroke-width="28" opacity=".1"/></g>`,
+      `<clipPath id="${clip}"><path d="${sheet}"/></clipPath><g clip-path="url(#${clip})">${finished(drawing)}<path d="${edge}" fill="none" stroke="${darken(paper, 0.4)}" stroke-width="60" opacity=".08"/>` +
+      `<path d="${edge}" fill="none" stroke="${darken(paper, 0.4)}" stroke-width="28" opacity=".1"/></g>`,
     width,
     height,
   };

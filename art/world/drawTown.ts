@@ -6,9 +6,24 @@ import { restartIds } from '../svg';
 import * as land from './ground';
 import { fade, horizon, mist } from './horizon';
 import { house, type Trade } from './houses';
-import { C, dark, env, finished, lite, mix, oval, type Point, poly, rng, screen, sil, smooth, view } from './kit';
+import {
+  darken,
+  env,
+  FINE,
+  finished,
+  hue,
+  lighten,
+  mix,
+  outlined,
+  oval,
+  type Point,
+  polygon,
+  rng,
+  screen,
+  smooth,
+  viewAt,
+} from './kit';
 import { landmarks } from './landmarks';
-import { W } from './parts';
 import { curve } from './plan/geometry';
 import type { Street } from './plan/grounds';
 import {
@@ -85,8 +100,8 @@ function thing({ kind, k, seed, x, y }: Placed): Standing {
   let svg = things.get(name);
   if (!svg) {
     restartIds();
-    const drawing = sights[kind](view(false, 0, 0, size), seed);
-    svg = finished(low || isTall(kind) ? drawing : sil(drawing));
+    const drawing = sights[kind](viewAt(0, 0, size), seed);
+    svg = finished(low || isTall(kind) ? drawing : outlined(drawing));
     things.set(name, svg);
   }
   return { svg, reach: low ? lowReach : thingReach, x, y };
@@ -113,7 +128,7 @@ function pool(shore: Point[], seed: number, middle: Point): string {
     const k = dice.r(10, 22);
     waves += screen.line(
       `M${x - k} ${y}Q${x - k / 2} ${y - 6} ${x} ${y}Q${x + k / 2} ${y + 5} ${x + k} ${y - 1}`,
-      i % 3 ? lite(G.shallow, 0.4) : dark(G.deep, 0.06),
+      i % 3 ? lighten(G.shallow, 0.4) : darken(G.deep, 0.06),
       3.4,
       0.8,
     );
@@ -147,42 +162,44 @@ const ellipse = ([x, y, a, b]: Point): Point[] => {
 };
 
 function plot({ kind, x, y, w, d }: Plot, seed: number): string {
-  const V = view(false, x, y);
+  const view = viewAt(x, y);
   const tile = (colour: string, line: string) => {
     const points = [
       [-w / 2, -d / 2],
       [w / 2, -d / 2],
       [w / 2, d / 2],
       [-w / 2, d / 2],
-    ].map(([u, v]) => V.P(u, v));
-    return screen.inked(poly(points), colour, 4, line);
+    ].map(([u, v]) => view.point(u, v));
+    return screen.inked(polygon(points), colour, 4, line);
   };
   switch (kind) {
     case 'crops':
       return land.crops(x, y, w, d, { seed });
     case 'blossoms':
-      return land.crops(x, y, w, d, { seed, col: '#8aa83c', bloom: ['#f0c53c', '#e58aa0', '#fbf6ea'][seed % 3] });
+      return land.crops(x, y, w, d, { seed, colour: '#8aa83c', bloom: ['#f0c53c', '#e58aa0', '#fbf6ea'][seed % 3] });
     case 'melons':
-      return land.crops(x, y, w, d, { seed, col: '#7f9f45', bloom: '#e9a53c' });
+      return land.crops(x, y, w, d, { seed, colour: '#7f9f45', bloom: '#e9a53c' });
     case 'tea':
-      return land.crops(x, y, w, d, { seed, col: '#5f8f4a' });
+      return land.crops(x, y, w, d, { seed, colour: '#5f8f4a' });
     case 'rows':
-      return land.crops(x, y, w, d, { seed, col: '#a9b7c0' });
+      return land.crops(x, y, w, d, { seed, colour: '#a9b7c0' });
     case 'paddies':
       return land.paddies(x, y + 20, w * 0.6, d * 0.42, 3, { seed });
     case 'plaza':
       return land.plaza(x, y, w / 2, d / 2, { seed });
     case 'pans': {
-      let s = tile('#e9dcc0', '#b9a27c');
+      let drawing = tile('#e9dcc0', '#b9a27c');
       for (const u of [-1, 0, 1])
         for (const v of [-1, 1])
-          s += V.top(u * w * 0.32, v * d * 0.24, 0).inked(
-            `M${-w * 0.14} ${-d * 0.2}L${w * 0.14} ${-d * 0.2}L${w * 0.14} ${d * 0.2}L${-w * 0.14} ${d * 0.2}Z`,
-            (u + v) % 2 ? '#cfe6e6' : '#f6faf7',
-            2.6,
-            '#a9bfc0',
-          );
-      return s;
+          drawing += view
+            .top(u * w * 0.32, v * d * 0.24, 0)
+            .inked(
+              `M${-w * 0.14} ${-d * 0.2}L${w * 0.14} ${-d * 0.2}L${w * 0.14} ${d * 0.2}L${-w * 0.14} ${d * 0.2}Z`,
+              (u + v) % 2 ? '#cfe6e6' : '#f6faf7',
+              2.6,
+              '#a9bfc0',
+            );
+      return drawing;
     }
   }
 }
@@ -223,41 +240,42 @@ function spring([x, y, width]: Point, seed: number): string {
 /** Stairs where a street comes down from high ground. */
 function steps(high: Point[], drop: number, streets: Street[]): string {
   const edge = curve(high, true, 12);
-  let s = '';
+  let drawing = '';
   for (const { p, w } of streets) {
     const points = curve(p, false, 5);
     for (let i = 1; i < points.length; i++) {
       const [a, b] = [points[i - 1], points[i]];
       if (!inside(edge, a[0], a[1]) || inside(edge, b[0], b[1])) continue;
-      s += land.stairs([b[0], b[1] - 2], [b[0], b[1] + drop + 4], { w: [w + 16, 5], k: Math.round(drop / 7) });
+      drawing += land.stairs([b[0], b[1] - 2], [b[0], b[1] + drop + 4], { w: [w + 16, 5], k: Math.round(drop / 7) });
     }
   }
-  return s;
+  return drawing;
 }
 
 function groundOf(plan: TownPlan): string {
   const { brief, ground, houses, lanes, number } = plan;
   const weather = lights[brief.light];
   const { G } = land;
-  let s = land.meadow(PLAN_WIDTH, PLAN_HEIGHT, number + 4);
+  let drawing = land.meadow(PLAN_WIDTH, PLAN_HEIGHT, number + 4);
   for (const { kind, x, y } of plan.scenery)
-    if (isTall(kind)) s += screen.flat(oval(x + 4, y + 4, 44, 25), dark(G.grassDark, 0.06), 0.32);
-  s += horizon(brief.horizon, weather);
-  if (ground.sea) s += pool(ground.sea, number, heartOf(ground.sea));
-  if (ground.lake) s += pool(ellipse(ground.lake), number, ground.lake);
-  if (ground.river) s += land.river(ground.river, { seed: number }).s + spring(ground.river[0], number);
-  for (const [i, { p, drop }] of (ground.cliffs ?? []).entries()) s += land.plateau(p, drop, { seed: number + i }).s;
+    if (isTall(kind)) drawing += screen.flat(oval(x + 4, y + 4, 44, 25), darken(G.grassDark, 0.06), 0.32);
+  drawing += horizon(brief.horizon, weather);
+  if (ground.sea) drawing += pool(ground.sea, number, heartOf(ground.sea));
+  if (ground.lake) drawing += pool(ellipse(ground.lake), number, ground.lake);
+  if (ground.river) drawing += land.river(ground.river, { seed: number }).s + spring(ground.river[0], number);
+  for (const [i, { p, drop }] of (ground.cliffs ?? []).entries())
+    drawing += land.plateau(p, drop, { seed: number + i }).s;
   const lawn =
     ground.lake &&
     screen.inked(smooth(ellipse([ground.landmark[0], ground.landmark[1] + 4, 108, 58]), true, 1), G.grass, 6, G.bank);
-  s += lawn ?? '';
-  s += land.roads([...lanes, ...ground.streets].map(({ p, w, paved }, i) => ({ p, w, paved, seed: i + number })));
-  for (const { p, drop } of ground.cliffs ?? []) s += steps(p, drop, ground.streets);
-  for (const [i, each] of plan.plots.entries()) s += plot(each, number + i);
+  drawing += lawn ?? '';
+  drawing += land.roads([...lanes, ...ground.streets].map(({ p, w, paved }, i) => ({ p, w, paved, seed: i + number })));
+  for (const { p, drop } of ground.cliffs ?? []) drawing += steps(p, drop, ground.streets);
+  for (const [i, each] of plan.plots.entries()) drawing += plot(each, number + i);
   for (const { trade, x, y } of houses)
-    s += house(trade as Trade, view(false, x, y, HOUSE_SCALE), { onMap: !!ground.quay }).ground;
+    drawing += house(trade as Trade, viewAt(x, y, HOUSE_SCALE), { onMap: !!ground.quay }).ground;
   env.cover = { colour: land.G.grassDark, share: 0 };
-  return s;
+  return drawing;
 }
 
 // ---------------------------------------------------------------- bridges
@@ -271,23 +289,24 @@ function walkway({ from, to }: Bridge): string {
     a[1] + (b[1] - a[1]) * t - 10 * Math.sin(Math.PI * t),
   ];
   const steps = Math.max(5, Math.round((b[1] - a[1]) / 13));
-  let s = screen.flat(poly([at(0, -side), at(1, -side), at(1, side + 12), at(0, side + 12)]), '#1f4c58', 0.22);
+  let drawing = screen.flat(polygon([at(0, -side), at(1, -side), at(1, side + 12), at(0, side + 12)]), '#1f4c58', 0.22);
   for (let i = 0; i < steps; i++)
-    s += screen.inked(
-      poly([at(i / steps, -side), at(i / steps, side), at((i + 1) / steps, side), at((i + 1) / steps, -side)]),
-      i % 2 ? C.woodLight : lite(C.woodLight, 0.2),
-      W.fine,
+    drawing += screen.inked(
+      polygon([at(i / steps, -side), at(i / steps, side), at((i + 1) / steps, side), at((i + 1) / steps, -side)]),
+      i % 2 ? hue.woodLight : lighten(hue.woodLight, 0.2),
+      FINE,
     );
   for (const edge of [-side, side]) {
     for (let i = 0; i <= 3; i++) {
       const [x, y] = at(i / 3, edge);
-      s +=
-        screen.line(`M${x} ${y}L${x} ${y - 22}`, C.ink, 9) + screen.line(`M${x} ${y}L${x} ${y - 22}`, C.cinnabar, 4.4);
+      drawing +=
+        screen.line(`M${x} ${y}L${x} ${y - 22}`, hue.ink, 9) +
+        screen.line(`M${x} ${y}L${x} ${y - 22}`, hue.cinnabar, 4.4);
     }
     const rail = smooth([0, 0.33, 0.66, 1].map((t) => [at(t, edge)[0], at(t, edge)[1] - 20]));
-    s += screen.line(rail, C.ink, 9) + screen.line(rail, C.cinnabar, 4.4);
+    drawing += screen.line(rail, hue.ink, 9) + screen.line(rail, hue.cinnabar, 4.4);
   }
-  return s;
+  return drawing;
 }
 
 function bridge(each: Bridge, stone: boolean): string {
@@ -305,13 +324,13 @@ function standingBridge({ from, to, ...each }: Bridge, stone: boolean): Standing
   restartIds();
   const centred = { ...each, from: [from[0] - x, from[1] - y], to: [to[0] - x, to[1] - y] };
   const reach = { left: side, right: side, above: rise + 70, below: rise + 20 };
-  return { svg: finished(sil(bridge(centred, stone))), reach, x, y };
+  return { svg: finished(outlined(bridge(centred, stone))), reach, x, y };
 }
 
 function landmark({ ground, number }: TownPlan): Standing {
   const [x, y] = ground.landmark;
   restartIds();
-  const svg = finished(sil(landmarks[number - 1](view(false, 0, 0, 0.92))));
+  const svg = finished(outlined(landmarks[number - 1](viewAt(0, 0, 0.92))));
   return { svg, reach: { left: 190, right: 150, above: 270, below: 90 }, x, y };
 }
 

@@ -7,23 +7,23 @@ import { G, useSoil } from './ground';
 import { horizon } from './horizon';
 import { house, type Trade, tops } from './houses';
 import {
-  C,
   type Dice,
-  dark,
+  darken,
   finished,
-  lite,
+  hue,
+  lighten,
   look,
   mix,
-  n,
+  outlined,
   oval,
   type Point,
   rect,
   rng,
   STAGE,
   screen,
-  sil,
   smooth,
-  view,
+  tenth,
+  viewAt,
 } from './kit';
 import type { Brief, Thing } from './plan/briefs';
 import { PLAN_WIDTH, SKYLINE } from './plan/town';
@@ -42,7 +42,7 @@ const FAR = 0.9;
 /** The middle of the house's plot. */
 const PLOT: Point = [375, 680];
 
-const up = (x: number, y: number) => view(false, x, y).up(0, 0);
+const up = (x: number, y: number) => viewAt(x, y).card(0, 0);
 
 /** Soft light on the ground where the fighters stand. */
 const pool = ([x, y]: Point, a: number, b: number, colour: string, opacity: number) =>
@@ -53,11 +53,15 @@ const near = (y: number) => (y - HORIZON + 130) / 400;
 
 /** Patches and tufts that grow towards us. */
 function turf(dice: Dice): string {
-  let s = screen.flat(rect(0, HORIZON - 6, WIDTH, HEIGHT - HORIZON + 6), G.grass);
+  let drawing = screen.flat(rect(0, HORIZON - 6, WIDTH, HEIGHT - HORIZON + 6), G.grass);
   for (let i = 0; i < 46; i++) {
     const y = HORIZON + 12 + (HEIGHT - HORIZON) * dice() ** 1.5;
     const a = dice.r(60, 130) * near(y);
-    s += screen.flat(oval(dice.r(-20, WIDTH + 20), y, a, a * 0.2), dice() < 0.5 ? G.grassLight : G.grassDark, 0.4);
+    drawing += screen.flat(
+      oval(dice.r(-20, WIDTH + 20), y, a, a * 0.2),
+      dice() < 0.5 ? G.grassLight : G.grassDark,
+      0.4,
+    );
   }
   for (let i = 0; i < 60; i++) {
     const y = HORIZON + 26 + (HEIGHT - HORIZON) * dice() ** 1.4;
@@ -67,10 +71,13 @@ function turf(dice: Dice): string {
       [0, -2, -10],
       [6, 4, -13],
       [12, 9, -7],
-    ].map(([from, to, high]) => `M${n(x + from * k)} ${n(y)}L${n(x + (from + to * 0.5) * k)} ${n(y + high * k)}`);
-    s += screen.line(blades.join(''), G.grassDark, 2 + k, 0.7);
+    ].map(
+      ([from, to, high]) =>
+        `M${tenth(x + from * k)} ${tenth(y)}L${tenth(x + (from + to * 0.5) * k)} ${tenth(y + high * k)}`,
+    );
+    drawing += screen.line(blades.join(''), G.grassDark, 2 + k, 0.7);
   }
-  return s;
+  return drawing;
 }
 
 /** The trodden ground, the plot at its end, and the way over the hill. */
@@ -101,17 +108,17 @@ function way(dice: Dice): string {
     [x + 84, HORIZON + 2],
   ];
   const outline = `${smooth([...left, ...right], false, 1)}Z`;
-  let s =
+  let drawing =
     screen.inked(outline, G.earth, 15, mix(G.grassDark, G.grass, 0.4)) + screen.inked(outline, G.earth, 5, G.earthDark);
-  s += pool([x, 960], 330, 170, lite(G.earth, 0.4), 0.8);
+  drawing += pool([x, 960], 330, 170, lighten(G.earth, 0.4), 0.8);
   for (let i = 0; i < 44; i++) {
     const at = y + 90 + (HEIGHT - y - 90) * dice();
     const k = near(at);
     const reach = Math.min(WIDTH / 2 - 10, 110 + (at - y - 90) * 0.9);
-    const colour = dice() < 0.6 ? dark(G.earth, 0.1) : lite(G.earth, 0.5);
-    s += screen.flat(oval(x + dice.r(-reach, reach), at, 6 * k, 2.6 * k), colour, 0.8);
+    const colour = dice() < 0.6 ? darken(G.earth, 0.1) : lighten(G.earth, 0.5);
+    drawing += screen.flat(oval(x + dice.r(-reach, reach), at, 6 * k, 2.6 * k), colour, 0.8);
   }
-  return s;
+  return drawing;
 }
 
 /** Things that stand upright and are not taller than a fighter; the others would hide the trees or lie under feet. */
@@ -171,7 +178,7 @@ function wayside({ woods, things }: Brief, dice: Dice): string {
   ];
   const put = stands.slice(0, seats.length).map((thing, i): [number, string] => {
     const [x, y, k] = seats[i];
-    return [y, sights[thing](view(false, x, y, k), i + 1)];
+    return [y, sights[thing](viewAt(x, y, k), i + 1)];
   });
   return [...grown, ...put]
     .sort(([one], [other]) => one - other)
@@ -186,16 +193,16 @@ export function field(town: number): Drawing {
   const dice = rng(town);
   useSoil(soils[brief.season]);
   const top = HORIZON - SKYLINE * FAR;
-  const far = `<g transform="translate(${(WIDTH - PLAN_WIDTH * FAR) / 2} ${n(top)}) scale(${FAR})">${horizon(brief.horizon, lights[brief.light])}</g>`;
+  const far = `<g transform="translate(${(WIDTH - PLAN_WIDTH * FAR) / 2} ${tenth(top)}) scale(${FAR})">${horizon(brief.horizon, lights[brief.light])}</g>`;
   const land =
     screen.flat(rect(0, 0, WIDTH, HEIGHT), sky[0]) +
     far +
     turf(dice) +
     pool([WIDTH / 2, HORIZON], 460, 16, mist, 0.7) +
     way(dice) +
-    look('back', sil(wayside(brief, dice)));
+    look('back', outlined(wayside(brief, dice)));
   // Nothing may be darker than a fighter, so half the shade of the town is enough.
-  const hour = `<path d="${rect(0, 0, WIDTH, HEIGHT)}" fill="${shade}" style="mix-blend-mode:multiply" opacity="${n(share * 0.6)}"/>`;
+  const hour = `<path d="${rect(0, 0, WIDTH, HEIGHT)}" fill="${shade}" style="mix-blend-mode:multiply" opacity="${tenth(share * 0.6)}"/>`;
   useSoil();
   return { svg: finished(land + hour), width: WIDTH, height: HEIGHT };
 }
@@ -214,9 +221,9 @@ const wet: readonly Trade[] = ['dock', 'waterMill'];
 export function housefront(trade: Trade): Drawing {
   // Seen from the front, everything is a little higher than on the map.
   const height = Math.round(tops[trade] * 1.08) + 12 + FOOT;
-  const V = view(false, SIDE, height - FOOT, 1, { cam: STAGE });
-  const { ground, body } = house(trade, V);
-  const shadow = V.up(0, 0).flat(oval(22, 4, 150, 30), '#2c1c38', 0.2);
+  const view = viewAt(SIDE, height - FOOT, 1, { camera: STAGE });
+  const { ground, body } = house(trade, view);
+  const shadow = view.card(0, 0).flat(oval(22, 4, 150, 30), '#2c1c38', 0.2);
   return {
     svg: `<g transform="scale(${HOUSE})">${finished(look('back', (wet.includes(trade) ? ground : shadow) + body))}</g>`,
     width: 2 * SIDE * HOUSE,
@@ -227,16 +234,16 @@ export function housefront(trade: Trade): Drawing {
 /** The escort rests on the same spot: the buffalo, the cart, and on it the panda who guards the silk. */
 export function caravan(): Drawing {
   const [side, above] = [150, 150];
-  const V = view(false, side, above);
-  const at = (x: number, y: number) => V.up(0, 0).at(x, y);
+  const view = viewAt(side, above);
+  const at = (x: number, y: number) => view.card(0, 0).at(x, y);
   const parts =
     props.buffalo(at(-86, 10), 1.5) +
-    props.cart(view(false, side + 48, above + 6, 1.5), 0, 0, 'silk') +
+    props.cart(viewAt(side + 48, above + 6, 1.5), 0, 0, 'silk') +
     props.panda(at(40, -62), 1.2) +
-    props.banner(at(124, 8), 1.1, '鏢', C.cinnabar, 60);
+    props.banner(at(124, 8), 1.1, '鏢', hue.cinnabar, 60);
   const shadow = at(0, 0).flat(oval(14, 8, 140, 22), '#2c1c38', 0.2);
   return {
-    svg: `<g transform="scale(${HOUSE})">${finished(look('back', shadow + sil(parts)))}</g>`,
+    svg: `<g transform="scale(${HOUSE})">${finished(look('back', shadow + outlined(parts)))}</g>`,
     width: 2 * side * HOUSE,
     height: (above + FOOT) * HOUSE,
   };

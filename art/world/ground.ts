@@ -2,8 +2,26 @@
  * The painted ground that the models stand on. Everything here works in map units, with softer brown lines instead of
  * ink, so that houses stand out.
  */
-import { C, type Dice, dark, id, lite, mix, n, oval, type Point, poly, rect, rng, screen, smooth, view } from './kit';
-import { tube, W } from './parts';
+import {
+  type Dice,
+  darken,
+  FINE,
+  freshId,
+  hue,
+  lighten,
+  mix,
+  oval,
+  PART,
+  type Point,
+  polygon,
+  rect,
+  rng,
+  screen,
+  smooth,
+  tenth,
+  viewAt,
+} from './kit';
+import { tube } from './parts';
 import { curve } from './plan/geometry';
 
 export { curve } from './plan/geometry';
@@ -33,49 +51,53 @@ export const useSoil = (soil: Partial<Soil> = {}): void => {
   Object.assign(G, meadowSoil, soil);
 };
 
-const wob = (P: Point[], R: Dice, a: number) => {
+const wob = (P: Point[], dice: Dice, a: number) => {
   let v = 0;
   return P.map((p: Point) => {
-    v = v * 0.7 + R.r(-a, a) * 0.6;
+    v = v * 0.7 + dice.r(-a, a) * 0.6;
     return [p[0] + v, p[1] + v * 0.6, ...p.slice(2)];
   });
 };
 const clip = (d: string, s: string) => {
-  const k = id('g');
+  const k = freshId('g');
   return `<clipPath id="${k}"><path d="${d}"/></clipPath><g clip-path="url(#${k})">${s}</g>`;
 };
 
-export function meadow(w: number, h: number, seed = 1, { col = G.grass } = {}) {
-  const R = rng(seed);
-  let s = screen.flat(rect(0, 0, w, h), col);
+export function meadow(w: number, h: number, seed = 1, { colour = G.grass } = {}) {
+  const dice = rng(seed);
+  let drawing = screen.flat(rect(0, 0, w, h), colour);
   for (let i = 0; i < 34; i++) {
-    const x = R.r(0, w);
-    const y = R.r(0, h);
-    const a = R.r(60, 190);
+    const x = dice.r(0, w);
+    const y = dice.r(0, h);
+    const a = dice.r(60, 190);
     const P = [];
     for (let j = 0; j < 9; j++) {
       const t = (j / 9) * 6.283;
-      P.push([x + Math.cos(t) * a * R.r(0.75, 1.2), y + Math.sin(t) * a * 0.42 * R.r(0.75, 1.2)]);
+      P.push([x + Math.cos(t) * a * dice.r(0.75, 1.2), y + Math.sin(t) * a * 0.42 * dice.r(0.75, 1.2)]);
     }
-    s += screen.flat(smooth(P, true, 1), R.pick([G.grassLight, G.grassDark, lite(col, 0.1)]), i % 3 ? 0.42 : 0.3);
+    drawing += screen.flat(
+      smooth(P, true, 1),
+      dice.pick([G.grassLight, G.grassDark, lighten(colour, 0.1)]),
+      i % 3 ? 0.42 : 0.3,
+    );
   }
   for (let i = 0; i < (w * h) / 9000; i++) {
-    const x = R.r(0, w);
-    const y = R.r(0, h);
-    const c = R.pick([G.grassDark, dark(G.grassDark, 0.12), G.grassLight]);
-    s += screen.line(
-      `M${n(x)} ${n(y)}q2 -7 -2 -11M${n(x + 6)} ${n(y)}q1 -9 5 -13M${n(x + 12)} ${n(y)}q4 -4 9 -7`,
+    const x = dice.r(0, w);
+    const y = dice.r(0, h);
+    const c = dice.pick([G.grassDark, darken(G.grassDark, 0.12), G.grassLight]);
+    drawing += screen.line(
+      `M${tenth(x)} ${tenth(y)}q2 -7 -2 -11M${tenth(x + 6)} ${tenth(y)}q1 -9 5 -13M${tenth(x + 12)} ${tenth(y)}q4 -4 9 -7`,
       c,
       3,
       0.8,
     );
   }
-  return s;
+  return drawing;
 }
 
 /** River: centre line as [x, y, width]; the far bank shows its face, the near bank its foam. */
 export function river(pts: Point[], { seed = 1, bank = 17 } = {}) {
-  const R = rng(seed);
+  const dice = rng(seed);
   const P = curve(pts, false, 16);
   const N = P.length;
   const L: Point[] = [];
@@ -90,17 +112,17 @@ export function river(pts: Point[], { seed = 1, bank = 17 } = {}) {
     L.push([p[0] + nx * w, p[1] + ny * w * 0.86]);
     Q.unshift([p[0] - nx * w, p[1] - ny * w * 0.86]);
   });
-  const all = [...wob(L, R, 5), ...wob(Q, R, 5)];
+  const all = [...wob(L, dice, 5), ...wob(Q, dice, 5)];
   const d = smooth(all, true, 1);
   const mid = (k: number) =>
-    poly([
+    polygon([
       ...P.map((p, i) => [p[0] + (L[i][0] - p[0]) * k, p[1] + (L[i][1] - p[1]) * k]),
       ...P.map((p, i) => [p[0] + (L[i][0] - p[0]) * -k, p[1] + (L[i][1] - p[1]) * -k]).reverse(),
     ]);
   const s = screen.line(d, G.shore, 26) + screen.inked(d, G.bank, 7, G.line);
   const low = `<g transform="translate(0 ${bank})">`;
   let w =
-    screen.line(d, dark(G.bank, 0.3), 5, 0.6) +
+    screen.line(d, darken(G.bank, 0.3), 5, 0.6) +
     low +
     screen.flat(d, G.shallow) +
     screen.line(d, G.foam, 16, 0.9) +
@@ -116,15 +138,15 @@ export function river(pts: Point[], { seed = 1, bank = 17 } = {}) {
     const a = P[i - 1];
     const b = P[i + 1];
     const l = Math.hypot(b[0] - a[0], b[1] - a[1]) || 1;
-    if (R() < 0.62) {
-      const o = R.r(-0.34, 0.34);
+    if (dice() < 0.62) {
+      const o = dice.r(-0.34, 0.34);
       const x = p[0] - ((b[1] - a[1]) / l) * p[2] * o;
       const y = p[1] + ((b[0] - a[0]) / l) * p[2] * o + 10;
-      const k = R.r(12, 26);
-      const thickness = R.r(3, 4.5);
+      const k = dice.r(12, 26);
+      const thickness = dice.r(3, 4.5);
       w += screen.line(
-        `M${n(x - k)} ${n(y)}Q${n(x - k * 0.5)} ${n(y - 6)} ${n(x)} ${n(y)}Q${n(x + k * 0.5)} ${n(y + 5)} ${n(x + k)} ${n(y - 1)}`,
-        R() < 0.5 ? '#c9e6da' : dark(G.deep, 0.08),
+        `M${tenth(x - k)} ${tenth(y)}Q${tenth(x - k * 0.5)} ${tenth(y - 6)} ${tenth(x)} ${tenth(y)}Q${tenth(x + k * 0.5)} ${tenth(y + 5)} ${tenth(x + k)} ${tenth(y - 1)}`,
+        dice() < 0.5 ? '#c9e6da' : darken(G.deep, 0.08),
         thickness,
         0.8,
       );
@@ -137,20 +159,20 @@ export interface Road {
   p: Point[];
   w?: number;
   paved?: boolean;
-  col?: string;
+  colour?: string;
   seed?: number;
 }
 
 /** Roads: all rims first, then all beds, so that crossings flow into each other. */
 export function roads(list: Road[]) {
   const A = ['', '', '', ''];
-  for (const { p, w = 44, paved = false, col = G.earth, seed = w } of list) {
-    const R = rng(seed);
-    const P = wob(curve(p, false, 18), R, 3);
+  for (const { p, w = 44, paved = false, colour = G.earth, seed = w } of list) {
+    const dice = rng(seed);
+    const P = wob(curve(p, false, 18), dice, 3);
     const d = smooth(P);
     A[0] += screen.line(d, mix(G.grassDark, G.grass, 0.4), w + 15);
     A[1] += screen.line(d, G.earthDark, w + 5);
-    A[2] += `<g transform="translate(0 -2)">${screen.line(d, col, w)}</g>`;
+    A[2] += `<g transform="translate(0 -2)">${screen.line(d, colour, w)}</g>`;
     for (let i = 1; i < P.length - 1; i++) {
       const p = P[i];
       const a = P[i - 1];
@@ -160,20 +182,20 @@ export function roads(list: Road[]) {
       const ny = (b[0] - a[0]) / l;
       if (paved)
         for (const o of [-0.3, 0, 0.3]) {
-          const x = p[0] + nx * w * o + R.r(-2, 2);
+          const x = p[0] + nx * w * o + dice.r(-2, 2);
           const y = p[1] + ny * w * o * 0.8;
           A[3] += screen.inked(
             oval(x, y, w * 0.14, w * 0.085),
-            mix(G.rock, '#efe4cf', R.r(0.25, 0.7)),
+            mix(G.rock, '#efe4cf', dice.r(0.25, 0.7)),
             2,
             mix(G.earthDark, G.rockDark, 0.4),
           );
         }
-      else if (R() < 0.45) {
-        const o = R.r(-0.36, 0.36);
+      else if (dice() < 0.45) {
+        const o = dice.r(-0.36, 0.36);
         A[3] += screen.flat(
-          oval(p[0] + nx * w * o, p[1] + ny * w * o, R.r(3, 6), R.r(2, 3)),
-          R() < 0.5 ? dark(col, 0.13) : lite(col, 0.45),
+          oval(p[0] + nx * w * o, p[1] + ny * w * o, dice.r(3, 6), dice.r(2, 3)),
+          dice() < 0.5 ? darken(colour, 0.13) : lighten(colour, 0.45),
         );
       }
     }
@@ -182,9 +204,9 @@ export function roads(list: Road[]) {
 }
 export const road = (p: Point[], w: number, o: Partial<Road> = {}) => roads([{ p, w, ...o }]);
 export function plaza(x: number, y: number, a: number, b: number, { seed = 1 } = {}) {
-  const R = rng(seed);
-  const V = view(false, x, y);
-  const _k = id('pz');
+  const dice = rng(seed);
+  const view = viewAt(x, y);
+  const _k = freshId('pz');
   const ring = (q: number) =>
     smooth(
       Array.from({ length: 20 }, (_, i) => {
@@ -192,20 +214,22 @@ export function plaza(x: number, y: number, a: number, b: number, { seed = 1 } =
         const c = Math.cos(t);
         const e = Math.sin(t);
         const m = (Math.abs(c) ** 2.6 + Math.abs(e) ** 2.6) ** (-1 / 2.6);
-        return V.P(a * m * c * q, b * m * e * q);
+        return view.point(a * m * c * q, b * m * e * q);
       }),
       true,
     );
   let t = '';
   for (let v = -b, r = 0; v < b; v += 25, r++)
     for (let u = -a - (r % 2) * 20; u < a; u += 42)
-      t += V.top(u, v, 0).flat(rect(2, -23, 37, 21, 5), mix('#d9ccb0', R() < 0.5 ? '#c3b496' : '#e9dec6', R()));
+      t += view
+        .top(u, v, 0)
+        .flat(rect(2, -23, 37, 21, 5), mix('#d9ccb0', dice() < 0.5 ? '#c3b496' : '#e9dec6', dice()));
   return screen.flat(ring(1.07), G.grassDark) + screen.inked(ring(1), '#b7a582', 5, G.earthDark) + clip(ring(0.985), t);
 }
 
 /** Plateau: any closed outline lifted by H, with a face of chunky rock columns below it. */
 export function plateau(pts: Point[], H: number, { seed = 1, top = G.grass, rock = G.rock, lip = true } = {}) {
-  const R = rng(seed);
+  const dice = rng(seed);
   const P = curve(pts, true, 12);
   const N = P.length;
   let A = 0;
@@ -231,24 +255,24 @@ export function plateau(pts: Point[], H: number, { seed = 1, top = G.grass, rock
     }
   }
   const E = fr.sort((a, b) => b.length - a.length)[0] || [];
-  let s = '';
+  let drawing = '';
   const F = E.slice().reverse();
-  const bot = F.map((p, i) => [p[0], p[1] + H * Math.min(1, 0.35 + Math.min(i, F.length - 1 - i) / 5) + R.r(-3, 4)]);
-  const body = poly([...F, ...bot.slice().reverse()]);
-  s += `<g transform="translate(16 12)">${screen.flat(body, '#2c1c38', 0.2)}</g>${screen.inked(body, rock, 7, G.line)}`;
+  const bot = F.map((p, i) => [p[0], p[1] + H * Math.min(1, 0.35 + Math.min(i, F.length - 1 - i) / 5) + dice.r(-3, 4)]);
+  const body = polygon([...F, ...bot.slice().reverse()]);
+  drawing += `<g transform="translate(16 12)">${screen.flat(body, '#2c1c38', 0.2)}</g>${screen.inked(body, rock, 7, G.line)}`;
   let t = ''; // columns of rock, each with a lit edge, a shaded edge and a crack
   for (let i = 0; i < F.length - 1; ) {
-    const k = Math.min(F.length - 1, i + 2 + Math.floor(R() * 3));
+    const k = Math.min(F.length - 1, i + 2 + Math.floor(dice() * 3));
     const a = F[i];
     const b = F[k];
-    const c = mix(rock, R.pick(['#93836f', '#cbbb9f', '#a79882']), R.r(0.35, 0.8));
+    const c = mix(rock, dice.pick(['#93836f', '#cbbb9f', '#a79882']), dice.r(0.35, 0.8));
     const wd = b[0] - a[0];
-    const y = R.r(0.3, 0.6);
+    const y = dice.r(0.3, 0.6);
     const B = bot[k][1] + 8;
     const A = bot[i][1] + 8;
     t +=
       screen.flat(
-        poly([
+        polygon([
           [a[0], a[1] - 4],
           [b[0], b[1] - 4],
           [b[0], B],
@@ -257,60 +281,60 @@ export function plateau(pts: Point[], H: number, { seed = 1, top = G.grass, rock
         c,
       ) +
       screen.flat(
-        poly([
+        polygon([
           [b[0] - wd * 0.34, b[1]],
           [b[0], b[1]],
           [b[0], B],
           [b[0] - wd * 0.26, B],
           [b[0] - wd * 0.42, b[1] + H * y],
         ]),
-        dark(c, 0.24),
+        darken(c, 0.24),
       ) +
       screen.flat(
-        poly([
+        polygon([
           [a[0] + 3, a[1]],
           [a[0] + wd * 0.2, a[1]],
           [a[0] + wd * 0.13, a[1] + H * y],
           [a[0] + 3, a[1] + H * y * 1.2],
         ]),
-        lite(c, 0.42),
+        lighten(c, 0.42),
         0.8,
       );
     if (H > 40)
       t += screen.line(
-        `M${n(a[0])} ${n(a[1] + H * y)}Q${n((a[0] + b[0]) / 2)} ${n(a[1] + H * y + 7)} ${n(b[0])} ${n(b[1] + H * (y - 0.06))}`,
-        dark(c, 0.42),
+        `M${tenth(a[0])} ${tenth(a[1] + H * y)}Q${tenth((a[0] + b[0]) / 2)} ${tenth(a[1] + H * y + 7)} ${tenth(b[0])} ${tenth(b[1] + H * (y - 0.06))}`,
+        darken(c, 0.42),
         3,
         0.7,
       );
-    t += screen.line(`M${n(b[0])} ${n(b[1])}L${n(b[0] - 1)} ${n(B)}`, dark(rock, 0.5), 3, 0.75);
+    t += screen.line(`M${tenth(b[0])} ${tenth(b[1])}L${tenth(b[0] - 1)} ${tenth(B)}`, darken(rock, 0.5), 3, 0.75);
     i = k;
   }
-  s += clip(body, `${t}<g transform="translate(0 7)">${screen.line(smooth(F), '#2c1c38', 13, 0.22)}</g>`);
-  const d = poly(P);
-  s +=
+  drawing += clip(body, `${t}<g transform="translate(0 7)">${screen.line(smooth(F), '#2c1c38', 13, 0.22)}</g>`);
+  const d = polygon(P);
+  drawing +=
     screen.flat(d, top) +
-    screen.line(d, dark(top, 0.2), 4, 0.55) +
+    screen.line(d, darken(top, 0.2), 4, 0.55) +
     screen.line(smooth(F), G.line, 5.5) +
-    clip(d, `<g transform="translate(0 -9)">${screen.line(smooth(F), lite(top, 0.45), 7, 0.8)}</g>`);
+    clip(d, `<g transform="translate(0 -9)">${screen.line(smooth(F), lighten(top, 0.45), 7, 0.8)}</g>`);
   if (lip)
     for (let i = 2; i < F.length - 2; i += 3) {
       const p = F[i];
-      s += screen.flat(
-        `M${n(p[0] - 9)} ${n(p[1] - 1)}Q${n(p[0] - 5)} ${n(p[1] + R.r(10, 20))} ${n(p[0] + 1)} ${n(p[1] + 2)}Q${n(p[0] + 5)} ${n(p[1] + R.r(7, 14))} ${n(p[0] + 10)} ${n(p[1] - 1)}Z`,
+      drawing += screen.flat(
+        `M${tenth(p[0] - 9)} ${tenth(p[1] - 1)}Q${tenth(p[0] - 5)} ${tenth(p[1] + dice.r(10, 20))} ${tenth(p[0] + 1)} ${tenth(p[1] + 2)}Q${tenth(p[0] + 5)} ${tenth(p[1] + dice.r(7, 14))} ${tenth(p[0] + 10)} ${tenth(p[1] - 1)}Z`,
         top,
       );
     }
-  return { s, d, P, F };
+  return { s: drawing, d, P, F };
 }
 
 /** Rice terraces: a hill of stepped pools, each an outline shrunk and raised from the one below. */
 export function paddies(x: number, y: number, a: number, b: number, steps = 4, { seed = 1, rise = 17 } = {}) {
-  const R = rng(seed);
-  const J0 = Array.from({ length: 12 }, () => R.r(0.84, 1.14));
-  let s = '';
+  const dice = rng(seed);
+  const J0 = Array.from({ length: 12 }, () => dice.r(0.84, 1.14));
+  let drawing = '';
   for (let k = 0; k < steps; k++) {
-    const J = J0.map((v) => v + R.r(-0.05, 0.05));
+    const J = J0.map((v) => v + dice.r(-0.05, 0.05));
     const q = 1 - k * 0.215;
     const cx = x - k * a * 0.06;
     const cy = y - k * (rise + b * 0.1);
@@ -318,7 +342,7 @@ export function paddies(x: number, y: number, a: number, b: number, steps = 4, {
       const t = (i / 12) * 6.283;
       return [cx + Math.cos(t) * a * q * j, cy + Math.sin(t) * b * q * j];
     });
-    s += plateau(P, rise, { seed: seed + k, top: '#96a955', rock: '#b08d5c', lip: false }).s;
+    drawing += plateau(P, rise, { seed: seed + k, top: '#96a955', rock: '#b08d5c', lip: false }).s;
     const I = J.map((j, i) => {
       const t = (i / 12) * 6.283;
       return [cx + Math.cos(t) * (a * q * j - 9), cy + Math.sin(t) * (b * q * j - 7)];
@@ -328,23 +352,23 @@ export function paddies(x: number, y: number, a: number, b: number, steps = 4, {
       screen.flat(d, k % 2 ? '#a9d0bb' : '#94c4ba') +
       `<g transform="translate(0 7)">${screen.line(d, '#eef6e2', 5, 0.75)}</g>`;
     for (let v = -b * q; v < b * q; v += 15)
-      for (let u = -a * q + R.r(0, 8); u < a * q; u += 18)
-        if (R() < 0.93) {
+      for (let u = -a * q + dice.r(0, 8); u < a * q; u += 18)
+        if (dice() < 0.93) {
           const X = cx + u + v * 0.25;
           const Y = cy + v + u * 0.06;
           w += screen.line(
-            `M${n(X)} ${n(Y)}l-4 -8M${n(X)} ${n(Y)}l0 -10M${n(X)} ${n(Y)}l4 -8`,
+            `M${tenth(X)} ${tenth(Y)}l-4 -8M${tenth(X)} ${tenth(Y)}l0 -10M${tenth(X)} ${tenth(Y)}l4 -8`,
             k % 2 ? '#6f9440' : '#7fa348',
             2.8,
           );
         }
-    s += clip(d, w);
+    drawing += clip(d, w);
   }
-  return s;
+  return drawing;
 }
 
 /** Bridges run from a to b on the screen; w is the way across (to the far side). */
-export function stoneBridge(a: Point, b: Point, { rise = 46, w = [34, -40], col = '#cfc3ab', arch = 0.6 } = {}) {
+export function stoneBridge(a: Point, b: Point, { rise = 46, w = [34, -40], colour = '#cfc3ab', arch = 0.6 } = {}) {
   const S = 18;
   const L = (t: number) => [a[0] + (b[0] - a[0]) * t, a[1] + (b[1] - a[1]) * t];
   const z = (t: number) => rise * Math.sin(Math.PI * t) ** 1.15;
@@ -360,8 +384,8 @@ export function stoneBridge(a: Point, b: Point, { rise = 46, w = [34, -40], col 
     const p = L(t);
     return [p[0], p[1] + 20];
   };
-  let s = screen.flat(
-    poly(
+  let drawing = screen.flat(
+    polygon(
       [L(0.02), L(0.98), [L(0.9)[0], L(0.9)[1] + rise * 0.8], [L(0.12)[0] + 12, L(0.12)[1] + rise * 0.8]].map((p) => [
         p[0],
         p[1] + 8,
@@ -374,18 +398,18 @@ export function stoneBridge(a: Point, b: Point, { rise = 46, w = [34, -40], col 
   const posts = span < 130 ? S : span < 180 ? 6 : 3;
   const rail = (E: Point[], c: string) => {
     const top = E.map((p: Point) => [p[0], p[1] - 17]);
-    let q = screen.inked(poly([...E, ...top.slice().reverse()]), c, W.part);
+    let q = screen.inked(polygon([...E, ...top.slice().reverse()]), c, PART);
     for (let i = 0; i <= S; i += posts) {
       const p = E[i];
       q +=
-        screen.inked(rect(p[0] - 5, p[1] - 27, 10, 29, 2), lite(c, 0.14), W.part) +
-        screen.inked(oval(p[0], p[1] - 29, 6, 5.5), lite(c, 0.3), W.fine);
+        screen.inked(rect(p[0] - 5, p[1] - 27, 10, 29, 2), lighten(c, 0.14), PART) +
+        screen.inked(oval(p[0], p[1] - 29, 6, 5.5), lighten(c, 0.3), FINE);
     }
     return q;
   };
-  s += rail(far, dark(col, 0.12));
-  s += screen.inked(poly([...near, ...far.slice().reverse()]), lite(col, 0.25), W.part);
-  for (let i = 1; i < S; i++) s += screen.line(poly([near[i], far[i]], false), dark(col, 0.22), 2.6);
+  drawing += rail(far, darken(colour, 0.12));
+  drawing += screen.inked(polygon([...near, ...far.slice().reverse()]), lighten(colour, 0.25), PART);
+  for (let i = 1; i < S; i++) drawing += screen.line(polygon([near[i], far[i]], false), darken(colour, 0.22), 2.6);
   const m = (1 - arch) / 2;
   const A = [];
   for (let i = 0; i <= 14; i++) {
@@ -393,31 +417,31 @@ export function stoneBridge(a: Point, b: Point, { rise = 46, w = [34, -40], col 
     const p = L(t);
     A.push([p[0], p[1] + 20 - (rise + 8) * Math.sin((Math.PI * i) / 14) ** 0.62]);
   }
-  const face = poly([...near, dn(1), ...A.slice().reverse(), dn(0)]);
-  s +=
+  const face = polygon([...near, dn(1), ...A.slice().reverse(), dn(0)]);
+  drawing +=
     screen.flat(
-      poly([
+      polygon([
         ...A,
         ...A.slice()
           .reverse()
           .map((p) => [p[0] + 16, Math.min(p[1] + 0, p[1])]),
       ]),
-      dark(col, 0.5),
+      darken(colour, 0.5),
     ) +
-    screen.inked(poly(A.concat([[A[14][0], A[14][1]]])), '#3f6f78', W.part) +
-    screen.flat(poly([...A.map((p) => [p[0], p[1]])]), 'none');
-  s += screen.flat(
-    poly([A[0], ...A.slice(1, 7), [A[6][0] + 14, A[6][1] + 14], [A[0][0] + 22, A[0][1]]]),
-    dark(col, 0.42),
+    screen.inked(polygon(A.concat([[A[14][0], A[14][1]]])), '#3f6f78', PART) +
+    screen.flat(polygon([...A.map((p) => [p[0], p[1]])]), 'none');
+  drawing += screen.flat(
+    polygon([A[0], ...A.slice(1, 7), [A[6][0] + 14, A[6][1] + 14], [A[0][0] + 22, A[0][1]]]),
+    darken(colour, 0.42),
   );
-  s +=
-    screen.inked(face, col, W.part) +
+  drawing +=
+    screen.inked(face, colour, PART) +
     clip(
       face,
-      `<g>${screen.line(smooth(A), lite(col, 0.3), 15)}${A.map((p, i) => (i % 2 ? screen.line(`M${n(p[0])} ${n(p[1])}L${n(p[0] + (p[0] - L(0.5)[0]) * 0.14)} ${n(p[1] - 9)}`, dark(col, 0.32), 2.6) : '')).join('')}${[0.1, 0.2, 0.82, 0.92].map((t) => screen.flat(rect(L(t)[0] - 9, L(t)[1] - z(t) * 0.35, 18, 9, 3), dark(col, 0.14))).join('')}</g>`,
+      `<g>${screen.line(smooth(A), lighten(colour, 0.3), 15)}${A.map((p, i) => (i % 2 ? screen.line(`M${tenth(p[0])} ${tenth(p[1])}L${tenth(p[0] + (p[0] - L(0.5)[0]) * 0.14)} ${tenth(p[1] - 9)}`, darken(colour, 0.32), 2.6) : '')).join('')}${[0.1, 0.2, 0.82, 0.92].map((t) => screen.flat(rect(L(t)[0] - 9, L(t)[1] - z(t) * 0.35, 18, 9, 3), darken(colour, 0.14))).join('')}</g>`,
     ) +
-    screen.line(poly(A, false), C.ink, W.part);
-  return s + rail(near, col);
+    screen.line(polygon(A, false), hue.ink, PART);
+  return drawing + rail(near, colour);
 }
 export function woodBridge(a: Point, b: Point, { w = [26, -30], rise = 12 } = {}) {
   const S = 10;
@@ -425,62 +449,62 @@ export function woodBridge(a: Point, b: Point, { w = [26, -30], rise = 12 } = {}
     a[0] + (b[0] - a[0]) * t + w[0] * k,
     a[1] + (b[1] - a[1]) * t + w[1] * k - rise * Math.sin(Math.PI * t),
   ];
-  let s = '';
+  let drawing = '';
   for (const t of [0.2, 0.5, 0.8]) {
     const p = L(t);
-    s +=
-      screen.line(`M${n(p[0])} ${n(p[1])}L${n(p[0])} ${n(p[1] + 34)}`, C.ink, 14) +
-      screen.line(`M${n(p[0])} ${n(p[1])}L${n(p[0])} ${n(p[1] + 34)}`, dark(C.wood, 0.2), 7);
+    drawing +=
+      screen.line(`M${tenth(p[0])} ${tenth(p[1])}L${tenth(p[0])} ${tenth(p[1] + 34)}`, hue.ink, 14) +
+      screen.line(`M${tenth(p[0])} ${tenth(p[1])}L${tenth(p[0])} ${tenth(p[1] + 34)}`, darken(hue.wood, 0.2), 7);
   }
   const rail = (k: number) => {
     let q = '';
     const E = Array.from({ length: S + 1 }, (_, i) => L(i / S, k));
     for (let i = 0; i <= S; i += 2)
       q +=
-        screen.line(`M${n(E[i][0])} ${n(E[i][1])}L${n(E[i][0])} ${n(E[i][1] - 22)}`, C.ink, 10) +
-        screen.line(`M${n(E[i][0])} ${n(E[i][1])}L${n(E[i][0])} ${n(E[i][1] - 22)}`, C.cinnabar, 4.6);
+        screen.line(`M${tenth(E[i][0])} ${tenth(E[i][1])}L${tenth(E[i][0])} ${tenth(E[i][1] - 22)}`, hue.ink, 10) +
+        screen.line(`M${tenth(E[i][0])} ${tenth(E[i][1])}L${tenth(E[i][0])} ${tenth(E[i][1] - 22)}`, hue.cinnabar, 4.6);
     return (
       q +
       tube(
         E.map((p) => [p[0], p[1] - 20]),
         6,
-        C.cinnabar,
+        hue.cinnabar,
         { line: 2.8 },
       )
     );
   };
-  s += rail(1);
+  drawing += rail(1);
   for (let i = 0; i < S; i++)
-    s += screen.inked(
-      poly([L(i / S), L((i + 1) / S), L((i + 1) / S, 1), L(i / S, 1)]),
-      i % 2 ? C.woodLight : lite(C.woodLight, 0.18),
-      W.fine,
+    drawing += screen.inked(
+      polygon([L(i / S), L((i + 1) / S), L((i + 1) / S, 1), L(i / S, 1)]),
+      i % 2 ? hue.woodLight : lighten(hue.woodLight, 0.18),
+      FINE,
     );
-  return s + rail(0);
+  return drawing + rail(0);
 }
-export function stairs(a: Point, b: Point, { w = [46, 10], k = 8, col = '#d6cab2' } = {}) {
-  let s = '';
+export function stairs(a: Point, b: Point, { w = [46, 10], k = 8, colour = '#d6cab2' } = {}) {
+  let drawing = '';
   const h = (b[1] - a[1]) / k;
   for (let i = 0; i < k; i++) {
     const t = i / k;
     const x = a[0] + (b[0] - a[0]) * t;
     const y = a[1] + (b[1] - a[1]) * t;
-    s += screen.inked(
-      poly([
+    drawing += screen.inked(
+      polygon([
         [x - w[0] / 2, y - w[1] / 2],
         [x + w[0] / 2, y + w[1] / 2],
         [x + w[0] / 2, y + w[1] / 2 + h],
         [x - w[0] / 2, y - w[1] / 2 + h],
       ]),
-      i % 2 ? lite(col, 0.4) : dark(col, 0.12),
-      W.fine,
+      i % 2 ? lighten(colour, 0.4) : darken(colour, 0.12),
+      FINE,
     );
   }
-  return s;
+  return drawing;
 }
 export function waterfall(x: number, y: number, w: number, h: number, seed = 1) {
-  const R = rng(seed);
-  let s = screen.inked(
+  const dice = rng(seed);
+  let drawing = screen.inked(
     `M${x - w / 2} ${y}Q${x - w / 2 - 6} ${y + h * 0.5} ${x - w / 2 - 10} ${y + h}L${x + w / 2 + 10} ${y + h}Q${x + w / 2 + 4} ${y + h * 0.5} ${x + w / 2} ${y}Z`,
     '#a9d6d2',
     5,
@@ -488,27 +512,27 @@ export function waterfall(x: number, y: number, w: number, h: number, seed = 1) 
   );
   for (let i = 0; i < 8; i++) {
     const u = x - w / 2 + 7 + (i * (w - 14)) / 7;
-    const a = R.r(0, h * 0.4);
-    s += screen.line(
-      `M${n(u)} ${n(y + a + 6)}L${n(u + (u - x) * 0.1)} ${n(y + a + R.r(h * 0.3, h * 0.55))}`,
+    const a = dice.r(0, h * 0.4);
+    drawing += screen.line(
+      `M${tenth(u)} ${tenth(y + a + 6)}L${tenth(u + (u - x) * 0.1)} ${tenth(y + a + dice.r(h * 0.3, h * 0.55))}`,
       i % 2 ? '#f4faf2' : '#7fbcbe',
-      R.r(4, 8),
+      dice.r(4, 8),
       0.9,
     );
   }
   for (let i = 0; i < 9; i++)
-    s += screen.flat(
-      oval(x - w / 2 - 10 + (i * (w + 20)) / 8, y + h + R.r(-6, 7), R.r(10, 19), R.r(8, 13)),
+    drawing += screen.flat(
+      oval(x - w / 2 - 10 + (i * (w + 20)) / 8, y + h + dice.r(-6, 7), dice.r(10, 19), dice.r(8, 13)),
       '#f4faf2',
       0.92,
     );
-  return s;
+  return drawing;
 }
 
 /** A soft patch of mist. */
-export const wash = (x: number, y: number, a: number, b: number, op = 0.8, col = '#f3ecdd') =>
-  `<g filter="url(#soft)" opacity="${op}">${screen.flat(oval(x, y, a, b), col)}${screen.flat(oval(x - a * 0.5, y + b * 0.3, a * 0.5, b * 0.6), col)}${screen.flat(oval(x + a * 0.55, y - b * 0.2, a * 0.5, b * 0.6), col)}</g>`;
-export function cloud(x: number, y: number, k = 1, { op = 0.94, col = '#f8f2e4', f = 1 } = {}) {
+export const wash = (x: number, y: number, a: number, b: number, opacity = 0.8, colour = '#f3ecdd') =>
+  `<g filter="url(#soft)" opacity="${opacity}">${screen.flat(oval(x, y, a, b), colour)}${screen.flat(oval(x - a * 0.5, y + b * 0.3, a * 0.5, b * 0.6), colour)}${screen.flat(oval(x + a * 0.55, y - b * 0.2, a * 0.5, b * 0.6), colour)}</g>`;
+export function cloud(x: number, y: number, k = 1, { opacity = 0.94, colour = '#f8f2e4', f = 1 } = {}) {
   const P = [
     [-78, 2, 30, 15],
     [-44, -12, 32, 21],
@@ -517,27 +541,27 @@ export function cloud(x: number, y: number, k = 1, { op = 0.94, col = '#f8f2e4',
     [72, 2, 32, 15],
     [0, 4, 84, 16],
   ];
-  return `<g transform="translate(${x} ${y}) scale(${k * f} ${k})" opacity="${op}">${P.map(([a, b, c, d]) => screen.flat(oval(a, b + 5, c + 1, d), '#b7b3b0')).join('')}${P.map(([a, b, c, d]) => screen.flat(oval(a, b, c, d), col)).join('')}${screen.line('M-58 -6Q-44 -22 -30 -10Q-24 0 -36 2Q-44 0 -40 -7M-16 -20Q4 -38 20 -20Q26 -6 10 -4Q0 -8 6 -17M50 0Q62 -12 74 -2', '#c8c2bb', 4)}</g>`;
+  return `<g transform="translate(${x} ${y}) scale(${k * f} ${k})" opacity="${opacity}">${P.map(([a, b, c, d]) => screen.flat(oval(a, b + 5, c + 1, d), '#b7b3b0')).join('')}${P.map(([a, b, c, d]) => screen.flat(oval(a, b, c, d), colour)).join('')}${screen.line('M-58 -6Q-44 -22 -30 -10Q-24 0 -36 2Q-44 0 -40 -7M-16 -20Q4 -38 20 -20Q26 -6 10 -4Q0 -8 6 -17M50 0Q62 -12 74 -2', '#c8c2bb', 4)}</g>`;
 }
 /** Vegetable rows, painted flat in the slant of the map. */
-export function crops(x: number, y: number, w: number, d: number, { seed = 1, col = '#6f9a45', bloom = '' } = {}) {
-  const R = rng(seed);
-  const V = view(false, x, y);
-  let s = V.top(0, 0, 0).inked(rect(-w / 2 - 9, -d / 2 - 9, w + 18, d + 18, 14), '#a8895c', 4, G.line);
+export function crops(x: number, y: number, w: number, d: number, { seed = 1, colour = '#6f9a45', bloom = '' } = {}) {
+  const dice = rng(seed);
+  const view = viewAt(x, y);
+  let drawing = view.top(0, 0, 0).inked(rect(-w / 2 - 9, -d / 2 - 9, w + 18, d + 18, 14), '#a8895c', 4, G.line);
   const nr = Math.max(2, Math.round(d / 26));
   for (let r = 0; r < nr; r++) {
     const v = -d / 2 + (d * (r + 0.5)) / nr;
-    s += V.top(0, -v, 0).flat(rect(-w / 2, -8, w, 16, 8), '#8a6844');
+    drawing += view.top(0, -v, 0).flat(rect(-w / 2, -8, w, 16, 8), '#8a6844');
     for (let u = -w / 2 + 10; u < w / 2; u += 21) {
-      const q = V.up(u, -v).at(0, 0, R.r(0.85, 1.1));
-      s +=
-        q.inked(oval(0, -4, 8.5, 6.5), col, 2.4) +
+      const pen = view.card(u, -v).at(0, 0, dice.r(0.85, 1.1));
+      drawing +=
+        pen.inked(oval(0, -4, 8.5, 6.5), colour, 2.4) +
         (bloom
-          ? q.flat(oval(-3, -9, 4.6, 3.6), bloom) +
-            q.flat(oval(4, -7, 4.2, 3.4), lite(bloom, 0.3)) +
-            q.flat(oval(0, -12, 3.6, 3), bloom)
-          : q.flat(oval(-2, -6, 4, 2.8), lite(col, 0.4)));
+          ? pen.flat(oval(-3, -9, 4.6, 3.6), bloom) +
+            pen.flat(oval(4, -7, 4.2, 3.4), lighten(bloom, 0.3)) +
+            pen.flat(oval(0, -12, 3.6, 3), bloom)
+          : pen.flat(oval(-2, -6, 4, 2.8), lighten(colour, 0.4)));
     }
   }
-  return s;
+  return drawing;
 }

@@ -1,6 +1,6 @@
 /** What closes a town at its upper edge: sky, distance and the mist between. */
 import { cloud, G } from './ground';
-import { C, dark, id, lite, mix, n, oval, type Point, rect, rng, screen, smooth, view } from './kit';
+import { darken, freshId, hue, lighten, mix, oval, type Point, rect, rng, screen, smooth, tenth, viewAt } from './kit';
 import { peak } from './nature';
 import type { Horizon } from './plan/briefs';
 import { PLAN_WIDTH, SKYLINE } from './plan/town';
@@ -8,24 +8,24 @@ import type { Weather } from './seasons';
 
 /** A soft patch of mist. Cheaper than a blurred shape, and it melts as well. */
 export function mist(x: number, y: number, a: number, b: number, colour: string, opacity = 0.8): string {
-  const fade = id('mi');
+  const fade = freshId('mi');
   return (
     `<radialGradient id="${fade}"><stop offset="0" stop-color="${colour}" stop-opacity="${opacity}"/>` +
-    `<stop offset=".5" stop-color="${colour}" stop-opacity="${n(opacity * 6) / 10}"/><stop offset="1" stop-color="${colour}" stop-opacity="0"/>` +
+    `<stop offset=".5" stop-color="${colour}" stop-opacity="${tenth(opacity * 6) / 10}"/><stop offset="1" stop-color="${colour}" stop-opacity="0"/>` +
     `</radialGradient><ellipse cx="${x}" cy="${y}" rx="${a}" ry="${b}" fill="url(#${fade})"/>`
   );
 }
 
 /** A band of colour that fades out downwards, or upwards when its first opacity is 0. */
 export function fade(y: number, height: number, stops: [offset: number, colour: string, opacity: number][]): string {
-  const name = id('fa');
+  const name = freshId('fa');
   const list = stops
     .map(([at, colour, opacity]) => `<stop offset="${at}" stop-color="${colour}" stop-opacity="${opacity}"/>`)
     .join('');
   return `<linearGradient id="${name}" x1="0" y1="0" x2="0" y2="1">${list}</linearGradient><rect x="-10" y="${y}" width="${PLAN_WIDTH + 20}" height="${height}" fill="url(#${name})"/>`;
 }
 
-const up = (x: number, y: number) => view(false, x, y).up(0, 0);
+const up = (x: number, y: number) => viewAt(x, y).card(0, 0);
 
 /** A line of hills; `sharp` ones are dunes with a lit and a shaded side. */
 function ridge(y: number, swing: number, seed: number, colour: string, sharp = false): string {
@@ -37,24 +37,25 @@ function ridge(y: number, swing: number, seed: number, colour: string, sharp = f
   const path = `${smooth(points, false, 1)}Z`;
   const crest = smooth(points.slice(1, -1), false, 1);
   return (
-    screen.flat(path, colour) + screen.line(crest, sharp ? lite(colour, 0.5) : dark(colour, 0.16), sharp ? 5 : 3, 0.7)
+    screen.flat(path, colour) +
+    screen.line(crest, sharp ? lighten(colour, 0.5) : darken(colour, 0.16), sharp ? 5 : 3, 0.7)
   );
 }
 
 function treeLine(y: number, seed: number, colour: string): string {
   const dice = rng(seed);
-  let s = '';
+  let drawing = '';
   for (let x = -10; x < PLAN_WIDTH + 20; x += dice.r(16, 34)) {
     const [a, height] = [dice.r(11, 19), dice.r(-6, 6)];
-    s += screen.flat(oval(x, y + height, a, a * 0.86), dice() < 0.5 ? colour : dark(colour, 0.08));
+    drawing += screen.flat(oval(x, y + height, a, a * 0.86), dice() < 0.5 ? colour : darken(colour, 0.08));
   }
-  return s;
+  return drawing;
 }
 
 const rows = (list: number[][], colour: string, snow = false, tree = !snow) =>
   list
     .map(([x, y, w, h, seed]) => {
-      const mountain = peak(up(x, y), w, h, { col: colour, seed, line: 2, tree, op: 0.95 });
+      const mountain = peak(up(x, y), w, h, { colour: colour, seed, line: 2, tree, opacity: 0.95 });
       const a = w * 0.14;
       const cap = `M${x - a * 1.3} ${y - h * 0.78}Q${x - a * 0.7} ${y - h} ${x - w * 0.03} ${y - h * 1.01}Q${x + a} ${y - h} ${x + a * 1.5} ${y - h * 0.74}L${x + a * 0.7} ${y - h * 0.8}L${x + a * 0.1} ${y - h * 0.7}L${x - a * 0.5} ${y - h * 0.8}Z`;
       return mountain + (snow ? screen.flat(cap, '#fbfaf2', 0.95) : '');
@@ -78,28 +79,29 @@ const FRONT_ROW = [
 ];
 
 function wall(colour: string): string {
-  let s = screen.inked(rect(-10, 352, PLAN_WIDTH + 20, 74), colour, 3.4, dark(colour, 0.5));
-  for (let x = -10; x < PLAN_WIDTH; x += 38) s += screen.inked(rect(x, 338, 22, 16), colour, 3, dark(colour, 0.5));
+  let drawing = screen.inked(rect(-10, 352, PLAN_WIDTH + 20, 74), colour, 3.4, darken(colour, 0.5));
+  for (let x = -10; x < PLAN_WIDTH; x += 38)
+    drawing += screen.inked(rect(x, 338, 22, 16), colour, 3, darken(colour, 0.5));
   for (let x = 20, i = 0; x < PLAN_WIDTH; x += 54, i++)
-    s += screen.flat(rect(x, 372 + (i % 3) * 14, 24, 7, 2), dark(colour, 0.1));
+    drawing += screen.flat(rect(x, 372 + (i % 3) * 14, 24, 7, 2), darken(colour, 0.1));
   for (const x of [150, 850]) {
-    s +=
-      screen.inked(rect(x - 46, 300, 92, 128), lite(colour, 0.1), 3.4, dark(colour, 0.5)) +
-      screen.flat(rect(x - 12, 336, 24, 30, 10), dark(colour, 0.6));
-    s += screen.inked(
+    drawing +=
+      screen.inked(rect(x - 46, 300, 92, 128), lighten(colour, 0.1), 3.4, darken(colour, 0.5)) +
+      screen.flat(rect(x - 12, 336, 24, 30, 10), darken(colour, 0.6));
+    drawing += screen.inked(
       `M${x - 66} 304Q${x - 30} 284 ${x} 262Q${x + 30} 284 ${x + 66} 304Q${x} 296 ${x - 66} 304Z`,
-      mix(C.slate, colour, 0.3),
+      mix(hue.slate, colour, 0.3),
       3.4,
-      dark(colour, 0.6),
+      darken(colour, 0.6),
     );
   }
-  return s;
+  return drawing;
 }
 
 function sea(weather: Weather): string {
   const water = mix(G.deep, weather.sky[1], 0.25);
   const dice = rng(31);
-  let s =
+  let drawing =
     screen.flat(rect(-10, 236, PLAN_WIDTH + 20, 230), water) +
     fade(236, 60, [
       [0, weather.sky[1], 0.8],
@@ -108,14 +110,14 @@ function sea(weather: Weather): string {
   for (let i = 0; i < 60; i++) {
     const y = dice.r(246, 420);
     const k = (y - 220) / 70;
-    s += screen.line(
-      `M${n(dice.r(0, PLAN_WIDTH))} ${n(y)}q${n(9 * k)} -3 ${n(18 * k)} 0`,
-      dice() < 0.6 ? lite(water, 0.55) : dark(water, 0.12),
+    drawing += screen.line(
+      `M${tenth(dice.r(0, PLAN_WIDTH))} ${tenth(y)}q${tenth(9 * k)} -3 ${tenth(18 * k)} 0`,
+      dice() < 0.6 ? lighten(water, 0.55) : darken(water, 0.12),
       1.4 + k,
       0.7,
     );
   }
-  s += rows(
+  drawing += rows(
     [
       [140, 262, 170, 76, 4],
       [780, 258, 220, 96, 6],
@@ -129,12 +131,12 @@ function sea(weather: Weather): string {
     [610, 276, 0.34],
     [300, 344, 0.7],
   ]) {
-    const p = up(x, y).at(0, 0, k);
-    s +=
-      p.flat('M-40 0Q0 16 42 -2L30 12L-28 12Z', dark(weather.far, 0.5)) +
-      p.flat('M2 -4L2 -80Q40 -50 40 -8ZM-4 -6L-4 -66Q-30 -40 -30 -8Z', '#fbf3df');
+    const pen = up(x, y).at(0, 0, k);
+    drawing +=
+      pen.flat('M-40 0Q0 16 42 -2L30 12L-28 12Z', darken(weather.far, 0.5)) +
+      pen.flat('M2 -4L2 -80Q40 -50 40 -8ZM-4 -6L-4 -66Q-30 -40 -30 -8Z', '#fbf3df');
   }
-  return s;
+  return drawing;
 }
 
 /** Where the distant water meets the land of the town. */
@@ -176,23 +178,23 @@ function mesas(colour: string): string {
     const band = (t: number) =>
       screen.line(
         `M${x - top * 1.02} ${y - h * t}Q${x} ${y - h * t + 7} ${x + top * 1.02} ${y - h * t - 2}`,
-        lite(c, 0.35),
+        lighten(c, 0.35),
         5,
         0.6,
       );
     const cracks = Array.from({ length: 4 }, () => {
       const u = dice.r(-0.8, 0.8) * top;
       return screen.line(
-        `M${n(x + u)} ${n(y - h * 0.92)}L${n(x + u - 3)} ${n(y - h * dice.r(0.5, 0.7))}`,
-        dark(c, 0.22),
+        `M${tenth(x + u)} ${tenth(y - h * 0.92)}L${tenth(x + u - 3)} ${tenth(y - h * dice.r(0.5, 0.7))}`,
+        darken(c, 0.22),
         3,
         0.7,
       );
     });
     const shade = `M${x + top * 0.3} ${y - h - 5}L${x + top} ${y - h + 3}L${x + top + 8} ${y - h * 0.44}L${x + w * 0.42} ${y - h * 0.28}L${x + w * 0.5} ${y}L${x + top * 0.5} ${y}Q${x + top * 0.2} ${y - h * 0.5} ${x + top * 0.3} ${y - h - 5}Z`;
     return (
-      screen.inked(outline, c, 3, dark(c, 0.3)) +
-      screen.flat(shade, dark(c, 0.18), 0.75) +
+      screen.inked(outline, c, 3, darken(c, 0.3)) +
+      screen.flat(shade, darken(c, 0.18), 0.75) +
       band(0.84) +
       band(0.64) +
       cracks.join('')
@@ -221,7 +223,7 @@ function mesas(colour: string): string {
 export function horizon(kind: Horizon, weather: Weather): string {
   const { sky, far, thick } = weather;
   const veil = weather.mist;
-  let s = fade(-10, SKYLINE + 50, [
+  let drawing = fade(-10, SKYLINE + 50, [
     [0, sky[0], 1],
     [0.72, sky[1], 1],
     [0.9, sky[1], 0.85],
@@ -229,44 +231,44 @@ export function horizon(kind: Horizon, weather: Weather): string {
   ]);
   switch (kind) {
     case 'peaks':
-      s += rows(BACK_ROW, mix(far, sky[1], 0.5), false, false) + rows(FRONT_ROW, far);
+      drawing += rows(BACK_ROW, mix(far, sky[1], 0.5), false, false) + rows(FRONT_ROW, far);
       break;
     case 'snow':
-      s +=
+      drawing +=
         rows(BACK_ROW, mix(far, sky[1], 0.45), true) +
         rows(FRONT_ROW, far, true) +
         ridge(404, 8, 4, mix(G.grass, far, 0.25));
       break;
     case 'wall':
-      s +=
+      drawing +=
         rows(BACK_ROW, mix(far, sky[1], 0.5), false, false) +
         treeLine(352, 5, mix(far, G.grassDark, 0.4)) +
         wall(mix('#fbf6ea', far, 0.12));
       break;
     case 'hills':
-      s +=
+      drawing +=
         rows(BACK_ROW.slice(1, 5), mix(far, sky[1], 0.6), false, false) +
         ridge(300, 22, 2, mix(far, G.grass, 0.3)) +
         treeLine(330, 3, mix(far, G.grassDark, 0.35)) +
         ridge(352, 18, 7, mix(far, G.grass, 0.6)) +
-        treeLine(396, 9, mix(far, dark(G.grassDark, 0.15), 0.65)) +
+        treeLine(396, 9, mix(far, darken(G.grassDark, 0.15), 0.65)) +
         ridge(414, 8, 5, mix(far, G.grass, 0.85));
       break;
     case 'dunes':
-      s +=
+      drawing +=
         screen.flat(oval(700, 120, 44), '#fffbe6', 0.9) +
         ridge(300, 26, 3, mix(far, sky[1], 0.4), true) +
         ridge(350, 24, 6, mix(far, G.grass, 0.5), true) +
         ridge(402, 14, 9, mix(far, G.grass, 0.8), true);
       break;
     case 'mesas':
-      s += screen.flat(oval(330, 190, 52), '#fff0c2', 0.95) + mesas(far);
+      drawing += screen.flat(oval(330, 190, 52), '#fff0c2', 0.95) + mesas(far);
       break;
     case 'sea':
-      s += sea(weather) + beach();
+      drawing += sea(weather) + beach();
       break;
     case 'fog':
-      s +=
+      drawing +=
         rows(FRONT_ROW.slice(0, 5), mix(far, sky[1], 0.6), false, false) +
         fade(170, 270, [
           [0, veil, 0],
@@ -275,16 +277,16 @@ export function horizon(kind: Horizon, weather: Weather): string {
           [1, veil, 0],
         ]);
   }
-  s += fade(SKYLINE - 70, 130, [
+  drawing += fade(SKYLINE - 70, 130, [
     [0, veil, 0],
     [0.5, veil, 0.3 + thick * 0.5],
     [1, veil, 0],
   ]);
   const puffs = kind === 'fog' ? 0.9 : 0.6;
   return (
-    s +
-    cloud(120, 130, 0.8, { op: puffs }) +
-    cloud(840, 90, 0.9, { op: puffs, f: -1 }) +
-    cloud(470, 60, 0.5, { op: puffs * 0.8 })
+    drawing +
+    cloud(120, 130, 0.8, { opacity: puffs }) +
+    cloud(840, 90, 0.9, { opacity: puffs, f: -1 }) +
+    cloud(470, 60, 0.5, { opacity: puffs * 0.8 })
   );
 }

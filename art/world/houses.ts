@@ -8,7 +8,7 @@ const houses = { ...olderHouses, ...shops };
 export type Trade = keyof typeof houses;
 export const trades = Object.keys(houses) as Trade[];
 
-export const house = (trade: Trade, V: View, options?: HouseOptions): House => houses[trade](V, options);
+export const house = (trade: Trade, view: View, options?: HouseOptions): House => houses[trade](view, options);
 
 /** How far each house reaches above its place, smoke and flags included, in units of its drawing. */
 export const tops: Record<Trade, number> = {

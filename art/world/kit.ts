@@ -9,13 +9,13 @@ import { glyphs } from './glyphs';
 import type { Point } from './plan/geometry';
 
 export { mix } from '../palette';
-export { freshId as id, tenth as n } from '../svg';
+export { freshId, tenth } from '../svg';
 export { type Dice, type Point, rng } from './plan/geometry';
 
 /** a b c d e f of an SVG matrix. */
 export type Matrix = [number, number, number, number, number, number];
 
-export const C = {
+export const hue = {
   paper: tones.paper.base,
   ink: INK,
   cinnabar: tones.cinnabar.base,
@@ -37,6 +37,9 @@ export const C = {
   water: '#6fb0b3',
 };
 
+/** Widths of the lines on a building that is 300 wide: platforms, parts and details. */
+export const [OUTER, PART, FINE] = [4.5, 3.6, 2.6];
+
 /** The state in which houses are drawn: with lit windows when people live there, without goods on a building site. */
 export const env = {
   lit: true,
@@ -46,9 +49,9 @@ export const env = {
 };
 
 /** Light is warm. */
-export const lite = (colour: string, share = 0.25): string => mix(colour, '#fff0c8', share);
+export const lighten = (colour: string, share = 0.25): string => mix(colour, '#fff0c8', share);
 /** Shade leans to plum, never to black. */
-export const dark = (colour: string, share = 0.25): string => mix(colour, '#2c1c38', share);
+export const darken = (colour: string, share = 0.25): string => mix(colour, '#2c1c38', share);
 
 // ---------------------------------------------------------------- paths
 
@@ -62,7 +65,7 @@ export const oval = (x: number, y: number, a: number, b = a): string => {
   return `M${x - a} ${y}C${x - a} ${y - b * k} ${x - a * k} ${y - b} ${x} ${y - b}C${x + a * k} ${y - b} ${x + a} ${y - b * k} ${x + a} ${y}C${x + a} ${y + b * k} ${x + a * k} ${y + b} ${x} ${y + b}C${x - a * k} ${y + b} ${x - a} ${y + b * k} ${x - a} ${y}Z`;
 };
 
-export const poly = (points: Point[], close = true): string =>
+export const polygon = (points: Point[], close = true): string =>
   `M${points.map((p) => `${tenth(p[0])} ${tenth(p[1])}`).join('L')}${close ? 'Z' : ''}`;
 
 /** A soft curve through all the points. */
@@ -120,9 +123,9 @@ export interface Pen {
   text(text: string, x: number, y: number, size: number, colour?: string): string;
   /** The same plane from another origin; `scaleX` mirrors when it is negative. */
   at(x: number, y: number, scale?: number, scaleX?: number): Pen;
-  rot(degrees: number): Pen;
+  turned(degrees: number): Pen;
   /** Where a point of the plane lies on the screen. */
-  pt(x: number, y: number): Point;
+  point(x: number, y: number): Point;
 }
 
 const IDENTITY: Matrix = [1, 0, 0, 1, 0, 0];
@@ -140,12 +143,12 @@ function pen(matrix: Matrix | null = null): Pen {
   return {
     line,
     flat: (path: string, colour: string, opacity?: number) => draw(path, paintOf(colour, 0, '', opacity)),
-    inked: (path: string, colour: string, width: number, outline = C.ink) =>
+    inked: (path: string, colour: string, width: number, outline = hue.ink) =>
       draw(path, paintOf(colour, width, outline)),
     cord: (path: string, colour: string, width: number, outline: number) =>
-      line(path, C.ink, width + 2 * outline) + line(path, colour, width),
+      line(path, hue.ink, width + 2 * outline) + line(path, colour, width),
     solid: (path: string, colour: string, style: SolidStyle = {}) => solid(mapped(path, matrix), colour, style),
-    text: (text: string, x: number, y: number, size: number, colour = C.gold) => {
+    text: (text: string, x: number, y: number, size: number, colour = hue.gold) => {
       // Writing stays readable on a mirrored house.
       const side = a < 0 ? -1 : 1;
       const scale = size / 100;
@@ -161,16 +164,16 @@ function pen(matrix: Matrix | null = null): Pen {
     },
     at: (x: number, y: number, scale = 1, scaleX = scale) =>
       pen([a * scaleX, b * scaleX, c * scale, d * scale, ...(point(x, y) as [number, number])]),
-    rot: (degrees: number) => {
+    turned: (degrees: number) => {
       const [cos, sin] = [Math.cos((degrees * Math.PI) / 180), Math.sin((degrees * Math.PI) / 180)];
       return pen([a * cos + c * sin, b * cos + d * sin, -a * sin + c * cos, -b * sin + d * cos, e, f]);
     },
-    pt: point,
+    point: point,
   };
 }
 
 function solid(path: string, colour: string, style: SolidStyle): string {
-  const { ink = 3.6, depth = [5, 4], shade = dark(colour, 0.26), outline = C.ink, inner = '' } = style;
+  const { ink = 3.6, depth = [5, 4], shade = darken(colour, 0.26), outline = hue.ink, inner = '' } = style;
   const clip = freshId('c');
   return (
     `<clipPath id="${clip}"><path d="${path}"/></clipPath><path d="${path}" fill="${shade}"/>` +
@@ -209,30 +212,32 @@ export const STAGE: Camera = { ex: [1, 0], ey: [0, -0.24], ez: 1, frontal: true 
 export interface ViewOptions {
   /** 1 humble, 2 usual, 3 splendid. */
   rank?: 1 | 2 | 3;
-  cam?: Camera;
+  camera?: Camera;
+  mirrored?: boolean;
 }
 
 /** A place on the ground, and the pens for everything that is built there. */
 export interface View {
-  P(x: number, y: number, z?: number): Point;
-  flip: boolean;
-  s: number;
-  o: ViewOptions;
+  point(x: number, y: number, z?: number): Point;
+  mirrored: boolean;
+  scale: number;
+  options: ViewOptions;
   rank: 1 | 2 | 3;
   frontal: boolean;
   front(x: number, y: number, z: number): Pen;
   side(x: number, y: number, z: number): Pen;
   top(x: number, y: number, z: number): Pen;
   /** A card that faces us: round things and creatures. */
-  up(x: number, y: number, z?: number, k?: number): Pen;
+  card(x: number, y: number, z?: number, k?: number): Pen;
   move(x: number, y: number, z?: number): View;
   /** Colours of the three visible faces. */
   tone: Record<'front' | 'side' | 'top', (colour: string) => string>;
 }
 
-export function view(flip = false, ox = 0, oy = 0, s = 1, o: ViewOptions = {}): View {
+export function viewAt(ox: number, oy: number, s = 1, o: ViewOptions = {}): View {
+  const flip = o.mirrored ?? false;
   const f = flip ? -1 : 1;
-  const K = o.cam ?? MAP;
+  const K = o.camera ?? MAP;
   const P = (x: number, y: number, z = 0): Point => [
     ox + s * f * (x * K.ex[0] + y * K.ey[0]),
     oy + s * (x * K.ex[1] + y * K.ey[1] - z * K.ez),
@@ -240,27 +245,27 @@ export function view(flip = false, ox = 0, oy = 0, s = 1, o: ViewOptions = {}): 
   const plane = (origin: Point, a: Point, b: Point) =>
     pen([a[0] - origin[0], a[1] - origin[1], b[0] - origin[0], b[1] - origin[1], origin[0], origin[1]]);
   return {
-    P,
-    flip,
-    s,
-    o,
+    point: P,
+    mirrored: flip,
+    scale: s,
+    options: o,
     rank: o.rank ?? 2,
     frontal: !!K.frontal,
     front: (x, y, z) => plane(P(x, y, z), P(x + 1, y, z), P(x, y, z - 1)),
     side: (x, y, z) => plane(P(x, y, z), P(x, y + 1, z), P(x, y, z - 1)),
     top: (x, y, z) => plane(P(x, y, z), P(x + 1, y, z), P(x, y - 1, z)),
-    up: (x, y, z = 0, k = 1) => {
+    card: (x, y, z = 0, k = 1) => {
       const q = P(x, y, z);
       return pen([k * s, 0, 0, k * s, q[0], q[1]]);
     },
     move: (x, y, z = 0) => {
       const q = P(x, y, z);
-      return view(flip, q[0], q[1], s, o);
+      return viewAt(q[0], q[1], s, o);
     },
     tone: {
-      front: (c) => (flip ? dark(c, 0.1) : c),
-      side: (c) => (flip ? lite(c, 0.12) : dark(c, 0.24)),
-      top: (c) => lite(c, 0.22),
+      front: (c) => (flip ? darken(c, 0.1) : c),
+      side: (c) => (flip ? lighten(c, 0.12) : darken(c, 0.24)),
+      top: (c) => lighten(c, 0.22),
     },
   };
 }
@@ -294,7 +299,7 @@ const softFilters =
   '<filter id="soft2" x="-40%" y="-60%" width="180%" height="220%"><feGaussianBlur stdDeviation="9"/></filter>';
 
 export const look = (name: Look, content: string): string => `<g filter="url(#${name})">${content}</g>`;
-export const sil = (content: string): string => look('sil', content);
+export const outlined = (content: string): string => look('sil', content);
 
 /** Adds the round line ends of the world and the filters that the drawing uses, and nothing else. */
 export function finished(content: string): string {

@@ -1,145 +1,156 @@
 /** The one thing that travellers remember of each town, in the order of the road. Drawn round the place of the view. */
 import { teaHouse } from './buildings';
 import { stairs } from './ground';
-import { C, dark, lite, oval, type Pen, poly, rect, rng, type View } from './kit';
+import { darken, FINE, hue, lighten, oval, PART, type Pen, polygon, rect, rng, type View } from './kit';
 import { bush, flowers } from './nature';
-import { board, box, flag, lantern, platform, roof, storey, W } from './parts';
+import { board, box, flag, lantern, platform, roof, storey } from './parts';
 import * as r from './props';
 import { kite, luggage, snowman, umbrella } from './sights';
 import { trees } from './trees';
 import { bronzeCrow, noodleBowl, towels } from './wares';
 
-const FINE = W.fine;
-const PART = W.part;
 const STONE = '#c9bda8';
 const SNOW = '#fbfaf2';
 const GRID = [-3, -2, -1, 0, 1, 2, 3];
 
-const pole = (p: Pen, x: number, y: number, height: number, colour = C.wood) =>
-  p.line(`M${x} ${y}L${x} ${y - height}`, C.ink, 12) + p.line(`M${x} ${y}L${x} ${y - height}`, colour, 6);
-const shade = (p: Pen, a: number, b = a * 0.26) => p.flat(oval(a * 0.12, 2, a, b), '#2c1c38', 0.24);
+const pole = (pen: Pen, x: number, y: number, height: number, colour = hue.wood) =>
+  pen.line(`M${x} ${y}L${x} ${y - height}`, hue.ink, 12) + pen.line(`M${x} ${y}L${x} ${y - height}`, colour, 6);
+const shade = (pen: Pen, a: number, b = a * 0.26) => pen.flat(oval(a * 0.12, 2, a, b), '#2c1c38', 0.24);
 /** Smoke on a day without wind: straight up, a little wider as it goes, and gone. */
-const thread = (p: Pen, x: number, y: number, colour: string) =>
-  p.flat(
+const thread = (pen: Pen, x: number, y: number, colour: string) =>
+  pen.flat(
     `M${x - 4} ${y}Q${x - 9} ${y - 50} ${x - 7} ${y - 88}Q${x - 19} ${y - 106} ${x - 8} ${y - 124}` +
       `Q${x} ${y - 152} ${x + 7} ${y - 126}Q${x + 18} ${y - 106} ${x + 8} ${y - 86}Q${x + 8} ${y - 48} ${x + 4} ${y}Z`,
     colour,
     0.8,
   ) +
-  p.flat(oval(x + 4, y - 156, 7, 10), colour, 0.6) +
-  p.flat(oval(x - 1, y - 182, 5, 8), colour, 0.4);
+  pen.flat(oval(x + 4, y - 156, 7, 10), colour, 0.6) +
+  pen.flat(oval(x - 1, y - 182, 5, 8), colour, 0.4);
 
 /** The Keeper's own thatched tea house, where everything begins and ends. */
-function home(V: View, smoke: string): string {
-  const small = { ...V, rank: 1 as const };
-  const top = V.P(-14, 0, 172);
-  const [x, y] = V.P(0, 0);
-  const p = V.up(0, 0);
+function home(view: View, smoke: string): string {
+  const small = { ...view, rank: 1 as const };
+  const top = view.point(-14, 0, 172);
+  const [x, y] = view.point(0, 0);
+  const pen = view.card(0, 0);
   return (
     teaHouse(small).body +
-    thread(p, top[0] - x + 34, top[1] - y + 8, smoke) +
-    bronzeCrow(p.at(top[0] - x, top[1] - y), 0.95)
+    thread(pen, top[0] - x + 34, top[1] - y + 8, smoke) +
+    bronzeCrow(pen.at(top[0] - x, top[1] - y), 0.95)
   );
 }
 
 /** Writing on a stone, a board or a wall. */
-const plaque = (p: Pen, text: string, size: number, colour: string = C.ink) => p.text(text, 0, 0, size, colour);
+const plaque = (pen: Pen, text: string, size: number, colour: string = hue.ink) => pen.text(text, 0, 0, size, colour);
 
-const dais = (V: View, width = 150, height = 14, colour = STONE) =>
-  platform(V, { w: width, d: width * 0.72, h: height, col: colour, step: 44 });
+const dais = (view: View, width = 150, height = 14, colour = STONE) =>
+  platform(view, { w: width, d: width * 0.72, h: height, colour: colour, step: 44 });
 
-const tub = (p: Pen, colour: string) => p.solid('M-34 -10Q0 4 34 -10L28 10Q0 20 -28 10Z', colour, { ink: PART });
+const tub = (pen: Pen, colour: string) => pen.solid('M-34 -10Q0 4 34 -10L28 10Q0 20 -28 10Z', colour);
 
-export const landmarks: ((V: View) => string)[] = [
+export const landmarks: ((view: View) => string)[] = [
   // Out the Door
-  (V) => {
+  (view) => {
     // A door without a house, across the road.
-    const p = V.up(0, -6);
-    const red = C.cinnabar;
-    const ring = (x: number, y: number) => p.inked(oval(x, y, 5, 5), C.gold, FINE);
+    const pen = view.card(0, -6);
+    const red = hue.cinnabar;
+    const ring = (x: number, y: number) => pen.inked(oval(x, y, 5, 5), hue.gold, FINE);
     return (
-      dais(V, 190, 12) +
-      p.inked('M-50 -6L-50 -118L50 -118L50 -6Z', '#fff6df', PART) +
-      p.flat('M-50 -6Q-20 -34 8 -22Q34 -10 50 -30L50 -6Z', '#f4dcb0') +
-      p.solid('M-50 -4L-50 -118L-4 -118L-4 -4Z', red, { ink: PART }) +
+      dais(view, 190, 12) +
+      pen.inked('M-50 -6L-50 -118L50 -118L50 -6Z', '#fff6df', PART) +
+      pen.flat('M-50 -6Q-20 -34 8 -22Q34 -10 50 -30L50 -6Z', '#f4dcb0') +
+      pen.solid('M-50 -4L-50 -118L-4 -118L-4 -4Z', red) +
       ring(-14, -58) +
-      p.solid('M50 -4L50 -118L84 -104L84 14Z', dark(red, 0.12), { ink: PART }) +
+      pen.solid('M50 -4L50 -118L84 -104L84 14Z', darken(red, 0.12)) +
       ring(60, -52) +
-      pole(p, -56, 0, 128, C.lacquer) +
-      pole(p, 56, 0, 128, C.lacquer) +
-      roof(V, { w: 176, d: 62, z: 122, h: 40, kind: 'gable', col: C.slate, over: 8, orn: false }) +
-      bronzeCrow(p.at(-6, -176), 1.05) +
-      r.pot(V.up(-96, -40), 1.15, SNOW)
+      pole(pen, -56, 0, 128, hue.lacquer) +
+      pole(pen, 56, 0, 128, hue.lacquer) +
+      roof(view, { w: 176, d: 62, z: 122, h: 40, kind: 'gable', colour: hue.slate, over: 8, orn: false }) +
+      bronzeCrow(pen.at(-6, -176), 1.05) +
+      r.pot(view.card(-96, -40), 1.15, SNOW)
     );
   },
-  (V) => {
-    const sign = V.up(86, -62);
+  (view) => {
+    const sign = view.card(86, -62);
     return (
-      dais(V) +
-      r.cauldron(V.up(0, 0, 14), 1.7, '#e3c27a') +
-      r.steam(V.up(-6, 0, 110), 1.2) +
+      dais(view) +
+      r.cauldron(view.card(0, 0, 14), 1.7, '#e3c27a') +
+      r.steam(view.card(-6, 0, 110), 1.2) +
       pole(sign, 0, 0, 60) +
-      sign.solid(rect(-26, -92, 52, 38, 4), C.woodLight, { ink: PART }) +
+      sign.solid(rect(-26, -92, 52, 38, 4), hue.woodLight) +
       [-12, 0, 12].map((x) => sign.inked(oval(x, -72, 4.5), SNOW, 2)).join('')
     );
   },
-  (V) => {
+  (view) => {
     // Two halves of a bridge that miss each other by three feet, and the plank between.
     const half = (x: number, side: 1 | -1) => {
-      const p = V.up(x, 0).at(0, 0, 1, side);
+      const pen = view.card(x, 0).at(0, 0, 1, side);
       return (
-        p.solid('M-96 22L-96 -10Q-50 -44 -8 -46L-8 -26Q-40 -22 -58 22Z', STONE, { ink: PART, depth: [4, 4] }) +
-        p.solid('M-96 -10Q-50 -44 -8 -46L12 -66Q-40 -62 -78 -30Z', lite(STONE, 0.3), { ink: PART }) +
-        [-88, -62, -36, -12].map((u, i) => p.inked(rect(u, -36 - i * 10, 9, 26, 2), lite(STONE, 0.15), FINE)).join('')
+        pen.solid('M-96 22L-96 -10Q-50 -44 -8 -46L-8 -26Q-40 -22 -58 22Z', STONE, { depth: [4, 4] }) +
+        pen.solid('M-96 -10Q-50 -44 -8 -46L12 -66Q-40 -62 -78 -30Z', lighten(STONE, 0.3)) +
+        [-88, -62, -36, -12]
+          .map((u, i) => pen.inked(rect(u, -36 - i * 10, 9, 26, 2), lighten(STONE, 0.15), FINE))
+          .join('')
       );
     };
-    const plank = V.up(0, 0);
-    return half(8, -1) + half(-8, 1) + plank.solid('M-30 -54L26 -40L34 -50L-20 -64Z', C.woodLight, { ink: PART });
+    const plank = view.card(0, 0);
+    return half(8, -1) + half(-8, 1) + plank.solid('M-30 -54L26 -40L34 -50L-20 -64Z', hue.woodLight);
   },
-  (V) => {
-    const p = V.up(0, 0);
+  (view) => {
+    const pen = view.card(0, 0);
     return (
-      dais(V, 160, 12) +
-      p.solid('M-84 -2Q-86 20 -52 24L-20 22Q0 10 -6 -4Z', STONE, { ink: PART }) +
-      p.inked(oval(-46, 0, 36, 11), '#8fcac6', PART) +
-      r.teapot(V.up(26, 6, 12), 2.1, '#a8a193') +
-      p.line('M-104 -112Q-112 -60 -58 -6', C.ink, 15) +
-      p.line('M-104 -112Q-112 -60 -58 -6', '#a9dad6', 10) +
-      p.line('M-103 -100Q-108 -56 -64 -10', SNOW, 3)
+      dais(view, 160, 12) +
+      pen.solid('M-84 -2Q-86 20 -52 24L-20 22Q0 10 -6 -4Z', STONE) +
+      pen.inked(oval(-46, 0, 36, 11), '#8fcac6', PART) +
+      r.teapot(view.card(26, 6, 12), 2.1, '#a8a193') +
+      pen.line('M-104 -112Q-112 -60 -58 -6', hue.ink, 15) +
+      pen.line('M-104 -112Q-112 -60 -58 -6', '#a9dad6', 10) +
+      pen.line('M-103 -100Q-108 -56 -64 -10', SNOW, 3)
     );
   },
-  (V) => {
+  (view) => {
     const wall =
-      box(V, -110, 110, -8, 8, 0, 92, '#cbb694') +
-      roof(V, { w: 236, d: 40, z: 90, h: 24, kind: 'gable', col: C.slate, rw: 7, over: 8, tile: 20, orn: false });
-    const front = V.front(0, -8, 0);
+      box(view, -110, 110, -8, 8, 0, 92, '#cbb694') +
+      roof(view, {
+        w: 236,
+        d: 40,
+        z: 90,
+        h: 24,
+        kind: 'gable',
+        colour: hue.slate,
+        rw: 7,
+        over: 8,
+        tile: 20,
+        orn: false,
+      });
+    const front = view.front(0, -8, 0);
     const hooks = GRID.flatMap((i) => [-66, -32].map((v) => [i * 28, v]));
     return (
       wall +
       hooks
         .map(
           ([u, v], i) =>
-            front.line(`M${u} ${v - 8}L${u} ${v}L${u + 5} ${v}`, C.ink, 3) +
+            front.line(`M${u} ${v - 8}L${u} ${v}L${u + 5} ${v}`, hue.ink, 3) +
             (i === 5
               ? ''
               : front.solid(
                   `M${u - 9} ${v + 1}L${u + 9} ${v + 1}L${u} ${v + 27}Z`,
-                  [C.cinnabar, C.jade, '#e0a63f', C.indigo][i % 4],
+                  [hue.cinnabar, hue.jade, '#e0a63f', hue.indigo][i % 4],
                   { ink: FINE, depth: [3, 0] },
                 )),
         )
         .join('')
     );
   },
-  (V) => {
+  (view) => {
     const dice = rng(6);
-    const p = V.up(0, 0);
+    const pen = view.card(0, 0);
     return (
-      trees.pine(p.at(30, -20), 1.35, 2) +
-      Array.from({ length: 15 }, (_, i) => kite(p.at(dice.r(-104, 90), dice.r(-34, 44)), 0.85, i + 1)).join('')
+      trees.pine(pen.at(30, -20), 1.35, 2) +
+      Array.from({ length: 15 }, (_, i) => kite(pen.at(dice.r(-104, 90), dice.r(-34, 44)), 0.85, i + 1)).join('')
     );
   },
-  (V) => {
+  (view) => {
     const boats = [
       [-72, 34],
       [0, 40],
@@ -151,17 +162,17 @@ export const landmarks: ((V: View) => string)[] = [
       [4, -30],
       [74, -38],
     ].sort((a, b) => a[1] - b[1]);
-    const p = V.up(0, 0);
+    const pen = view.card(0, 0);
     return (
-      boats.map(([x, y], i) => tub(p.at(x, y, 1.12), [C.wood, '#8f5d35', '#a5714a'][i % 3])).join('') +
-      p.line('M-96 24L100 12M-92 -8L98 -20M-20 44L-10 -44M50 40L56 -46', '#e3c98c', 5) +
-      r.lampPost(p.at(-10, 10), 0.9) +
-      flag(p.at(52, -94), 30, 24, '九') +
-      pole(p, 50, 0, 96)
+      boats.map(([x, y], i) => tub(pen.at(x, y, 1.12), [hue.wood, '#8f5d35', '#a5714a'][i % 3])).join('') +
+      pen.line('M-96 24L100 12M-92 -8L98 -20M-20 44L-10 -44M50 40L56 -46', '#e3c98c', 5) +
+      r.lampPost(pen.at(-10, 10), 0.9) +
+      flag(pen.at(52, -94), 30, 24, '九') +
+      pole(pen, 50, 0, 96)
     );
   },
-  (V) => {
-    const p = V.up(0, 0);
+  (view) => {
+    const pen = view.card(0, 0);
     const ribbons = [
       [-46, -92],
       [-22, -118],
@@ -171,12 +182,12 @@ export const landmarks: ((V: View) => string)[] = [
       [-8, -92],
     ];
     return (
-      p.line(
+      pen.line(
         'M4 0Q-24 -38 4 -78Q16 -104 10 -130M4 -66Q-30 -78 -52 -112M12 -90Q40 -94 62 -124M-26 -84Q-44 -84 -62 -94M40 -104Q56 -100 72 -106',
-        C.ink,
+        hue.ink,
         17,
       ) +
-      p.line(
+      pen.line(
         'M4 0Q-24 -38 4 -78Q16 -104 10 -130M4 -66Q-30 -78 -52 -112M12 -90Q40 -94 62 -124M-26 -84Q-44 -84 -62 -94M40 -104Q56 -100 72 -106',
         '#7a5044',
         10,
@@ -184,8 +195,8 @@ export const landmarks: ((V: View) => string)[] = [
       ribbons
         .map(
           ([x, y], i) =>
-            p.line(`M${x} ${y}Q${x - 6} ${y + 18} ${x + 3} ${y + 36}`, C.ink, 10) +
-            p.line(`M${x} ${y}Q${x - 6} ${y + 18} ${x + 3} ${y + 36}`, i % 2 ? '#f0b94a' : C.cinnabar, 5.5),
+            pen.line(`M${x} ${y}Q${x - 6} ${y + 18} ${x + 3} ${y + 36}`, hue.ink, 10) +
+            pen.line(`M${x} ${y}Q${x - 6} ${y + 18} ${x + 3} ${y + 36}`, i % 2 ? '#f0b94a' : hue.cinnabar, 5.5),
         )
         .join('') +
       [
@@ -193,47 +204,44 @@ export const landmarks: ((V: View) => string)[] = [
         [66, -130],
         [12, -138],
       ]
-        .map(([x, y]) => p.inked(oval(x, y, 7), '#f6b8c4', FINE))
+        .map(([x, y]) => pen.inked(oval(x, y, 7), '#f6b8c4', FINE))
         .join('')
     );
   },
-  (V) => {
-    const p = V.up(0, 0);
+  (view) => {
+    const pen = view.card(0, 0);
     return (
-      shade(p, 92) +
-      p.solid('M-88 4Q-104 -90 -50 -138Q0 -170 56 -136Q104 -96 84 2Q0 22 -88 4Z', '#b3a591', {
-        ink: PART,
-        depth: [12, 6],
-      }) +
-      p.solid(
+      shade(pen, 92) +
+      pen.solid('M-88 4Q-104 -90 -50 -138Q0 -170 56 -136Q104 -96 84 2Q0 22 -88 4Z', '#b3a591', { depth: [12, 6] }) +
+      pen.solid(
         'M-30 -8Q-52 -40 -44 -82Q-32 -126 10 -122Q50 -114 46 -72Q42 -44 18 -30Q8 -6 -10 -2Z',
-        lite('#b3a591', 0.34),
-        { ink: PART, depth: [7, 5] },
+        lighten('#b3a591', 0.34),
+        { depth: [7, 5] },
       ) +
-      p.line('M-24 -40Q-34 -92 6 -104Q34 -100 28 -70Q20 -50 4 -46Q-8 -40 -4 -26M-8 -56Q-12 -82 8 -84', '#7c6c5e', 6) +
-      trees.pine(p.at(64, -128), 0.6, 3)
+      pen.line('M-24 -40Q-34 -92 6 -104Q34 -100 28 -70Q20 -50 4 -46Q-8 -40 -4 -26M-8 -56Q-12 -82 8 -84', '#7c6c5e', 6) +
+      trees.pine(pen.at(64, -128), 0.6, 3)
     );
   },
-  (V) => {
-    const front = V.front(0, -20, 0);
+  (view) => {
+    const front = view.front(0, -20, 0);
     const leaf = (u: number) =>
       `M${u - 24} 0L${u - 24} -44Q${u - 24} -66 ${u} -66Q${u + 24} -66 ${u + 24} -44L${u + 24} 0Z`;
     const door = (u: number, painted: boolean) =>
-      (painted ? front.flat(leaf(u), '#d8836a', 0.75) : front.inked(leaf(u), C.cinnabar, PART)) +
-      front.line(`M${u} 0L${u} -64`, painted ? '#a3594a' : C.ink, 3) +
-      front.inked(oval(u - 5, -28, 3), C.gold, painted ? 0 : 2) +
-      front.inked(oval(u + 5, -28, 3), C.gold, painted ? 0 : 2);
+      (painted ? front.flat(leaf(u), '#d8836a', 0.75) : front.inked(leaf(u), hue.cinnabar, PART)) +
+      front.line(`M${u} 0L${u} -64`, painted ? '#a3594a' : hue.ink, 3) +
+      front.inked(oval(u - 5, -28, 3), hue.gold, painted ? 0 : 2) +
+      front.inked(oval(u + 5, -28, 3), hue.gold, painted ? 0 : 2);
     return (
-      box(V, -96, 96, -20, 20, 0, 88, '#f6f0e0') +
+      box(view, -96, 96, -20, 20, 0, 88, '#f6f0e0') +
       door(-42, false) +
       door(42, true) +
-      roof(V, { w: 226, d: 78, z: 86, h: 42, col: C.slate }) +
-      board(V.front(0, -44, 94), 46, 24, '白牆', { size: 20 })
+      roof(view, { w: 226, d: 78, z: 86, h: 42, colour: hue.slate }) +
+      board(view.front(0, -44, 94), 46, 24, '白牆', { size: 20 })
     );
   },
   // The Long Way
-  (V) => {
-    const p = V.up(0, 0);
+  (view) => {
+    const pen = view.card(0, 0);
     const dice = rng(11);
     const song = [
       [-74, -120],
@@ -242,7 +250,7 @@ export const landmarks: ((V: View) => string)[] = [
       [88, -84],
     ]
       .map(([x, y]) =>
-        p.line(
+        pen.line(
           `M${x - 7} ${y}Q${x} ${y - 11} ${x + 7} ${y}M${x - 12} ${y - 9}Q${x} ${y - 25} ${x + 12} ${y - 9}`,
           '#f8f2d8',
           3.4,
@@ -250,64 +258,64 @@ export const landmarks: ((V: View) => string)[] = [
       )
       .join('');
     return (
-      trees.camphor(p, 1.35, 2) +
+      trees.camphor(pen, 1.35, 2) +
       Array.from({ length: 18 }, () =>
-        p.at(dice.r(-60, 64), dice.r(-150, -70)).solid('M-4 -7Q0 -11 4 -7L6 6L-6 6Z', '#b98a3c', { ink: 2 }),
+        pen.at(dice.r(-60, 64), dice.r(-150, -70)).solid('M-4 -7Q0 -11 4 -7L6 6L-6 6Z', '#b98a3c', { ink: 2 }),
       ).join('') +
       song
     );
   },
-  (V) => {
-    const p = V.up(0, 0);
+  (view) => {
+    const pen = view.card(0, 0);
     const arm = (i: number) => {
       const side = i % 2 ? 1 : -1;
-      const board = p.at(0, -46 - i * 12).rot(-40 * side);
+      const board = pen.at(0, -46 - i * 12).turned(-40 * side);
       const path = `M${-8 * side} -8L${40 * side} -8L${52 * side} 0L${40 * side} 8L${-8 * side} 8Z`;
-      return board.solid(path, i % 3 ? C.woodLight : lite(C.woodLight, 0.35), { ink: FINE, depth: [0, 3] });
+      return board.solid(path, i % 3 ? hue.woodLight : lighten(hue.woodLight, 0.35), { ink: FINE, depth: [0, 3] });
     };
     return (
-      shade(p, 26) +
-      pole(p, 0, 0, 164) +
+      shade(pen, 26) +
+      pole(pen, 0, 0, 164) +
       Array.from({ length: 9 }, (_, i) => arm(i)).join('') +
-      bush(p.at(-30, 4), 1, 2) +
-      r.rock(p.at(34, 6), 0.9)
+      bush(pen.at(-30, 4), 1, 2) +
+      r.rock(pen.at(34, 6), 0.9)
     );
   },
-  (V) => {
+  (view) => {
     const raft = (x: number, y: number, goods: string, colour: string) => {
-      const place = V.move(x, y);
+      const place = view.move(x, y);
       const wave = 'M-70 8Q-44 30 -8 38M24 40Q66 30 84 6M-88 20Q-66 40 -38 48';
       return (
-        place.up(0, 0).line(wave, '#f4faf2', 4.4, 0.8) +
-        box(place, -48, 48, -30, 30, -6, 4, C.woodLight) +
-        r.stall(place, 0, 4, { goods, col: colour })
+        place.card(0, 0).line(wave, '#f4faf2', 4.4, 0.8) +
+        box(place, -48, 48, -30, 30, -6, 4, hue.woodLight) +
+        r.stall(place, 0, 4, { goods, colour: colour })
       );
     };
     return (
-      raft(-52, 44, 'fruit', C.jade) +
-      raft(66, 34, 'pots', C.cinnabar) +
-      raft(4, -52, 'fruit', C.indigo) +
-      lantern(V.up(-4, 6, 70), 0.7)
+      raft(-52, 44, 'fruit', hue.jade) +
+      raft(66, 34, 'pots', hue.cinnabar) +
+      raft(4, -52, 'fruit', hue.indigo) +
+      lantern(view.card(-4, 6, 70), 0.7)
     );
   },
-  (V) => {
-    const p = V.up(0, 0);
+  (view) => {
+    const pen = view.card(0, 0);
     const hammock = (y: number, colour: string) =>
-      p.solid(`M-62 ${y}Q0 ${y + 40} 62 ${y}Q0 ${y + 14} -62 ${y}Z`, colour, { ink: PART }) +
-      p.inked(oval(-26, y + 11, 9, 8), '#f3cfae', FINE) +
-      p.inked(`M-34 ${y + 9}Q-26 ${y - 3} -18 ${y + 9}`, '#3a3034', 2);
+      pen.solid(`M-62 ${y}Q0 ${y + 40} 62 ${y}Q0 ${y + 14} -62 ${y}Z`, colour) +
+      pen.inked(oval(-26, y + 11, 9, 8), '#f3cfae', FINE) +
+      pen.inked(`M-34 ${y + 9}Q-26 ${y - 3} -18 ${y + 9}`, '#3a3034', 2);
     return (
-      shade(p, 80) +
-      pole(p, -66, 4, 118) +
-      pole(p, 66, 4, 118) +
-      hammock(-98, C.jade) +
+      shade(pen, 80) +
+      pole(pen, -66, 4, 118) +
+      pole(pen, 66, 4, 118) +
+      hammock(-98, hue.jade) +
       hammock(-66, '#e9a54e') +
-      hammock(-34, C.indigo) +
-      lantern(p.at(0, -128), 0.5)
+      hammock(-34, hue.indigo) +
+      lantern(pen.at(0, -128), 0.5)
     );
   },
-  (V) => {
-    const a = storey(V, { w: 190, d: 90, h: 78, z: 10, post: C.plum, beam: C.gold, bays: 1, col: '#6a4a58' });
+  (view) => {
+    const a = storey(view, { w: 190, d: 90, h: 78, z: 10, post: hue.plum, beam: hue.gold, bays: 1, colour: '#6a4a58' });
     const front = a.F;
     const cloaks = GRID.map(
       (i) =>
@@ -315,37 +323,37 @@ export const landmarks: ((V: View) => string)[] = [
           `M${i * 23 - 9} -52Q${i * 23} -60 ${i * 23 + 9} -52L${i * 23 + 11} -10L${i * 23 - 11} -10Z`,
           '#3b3242',
           { ink: FINE, shade: '#241d2c' },
-        ) + front.line(`M${i * 23} -62L${i * 23} -56`, C.gold, 3),
+        ) + front.line(`M${i * 23} -62L${i * 23} -56`, hue.gold, 3),
     ).join('');
     return (
-      platform(V, { w: 210, d: 114, h: 10 }) +
+      platform(view, { w: 210, d: 114, h: 10 }) +
       a.s +
       cloaks +
       a.posts() +
-      roof(V, { w: 232, d: 140, z: 84, h: 60, col: '#5b4a78', ridge: C.gold }) +
-      r.brazier(V.up(96, -66), 0.8) +
-      noodleBowl(V.up(-94, -74), 0.5)
+      roof(view, { w: 232, d: 140, z: 84, h: 60, colour: '#5b4a78', ridge: hue.gold }) +
+      r.brazier(view.card(96, -66), 0.8) +
+      noodleBowl(view.card(-94, -74), 0.5)
     );
   },
-  (V) => {
-    const p = V.up(0, 0, 0, 1.5);
+  (view) => {
+    const pen = view.card(0, 0, 0, 1.5);
     const jumper = 'M-44 -14Q0 -2 50 -16L46 6Q0 18 -38 6Z';
     return (
-      r.boat({ ...V, up: () => p } as View, 0, 0, { hood: false }) +
-      p.solid(jumper, '#d9694a', { ink: FINE }) +
-      p.line('M-40 -6Q0 6 48 -8', '#f6e3b4', 5) +
-      p.line('M-34 2L-28 8L-22 3L-16 10L-10 5L-4 12L2 6L8 12L14 6L20 11L26 5L32 9L38 3', '#f6e3b4', 3) +
-      p.inked('M8 -50L20 -50L20 -24L8 -24Z', '#5f9a8e', FINE) +
-      p.line('M9 -42L19 -42M9 -33L19 -33', '#f6e3b4', 3)
+      r.boat({ ...view, card: () => pen } as View, 0, 0, { hood: false }) +
+      pen.solid(jumper, '#d9694a', { ink: FINE }) +
+      pen.line('M-40 -6Q0 6 48 -8', '#f6e3b4', 5) +
+      pen.line('M-34 2L-28 8L-22 3L-16 10L-10 5L-4 12L2 6L8 12L14 6L20 11L26 5L32 9L38 3', '#f6e3b4', 3) +
+      pen.inked('M8 -50L20 -50L20 -24L8 -24Z', '#5f9a8e', FINE) +
+      pen.line('M9 -42L19 -42M9 -33L19 -33', '#f6e3b4', 3)
     );
   },
-  (V) => {
-    const p = V.up(0, 0);
+  (view) => {
+    const pen = view.card(0, 0);
     const dice = rng(17);
     const heap = Array.from({ length: 34 }, (_, i) => {
       const t = i / 34;
       const [x, y] = [dice.r(-1, 1) * 84 * (1 - t * 0.7), -t * 62 + dice.r(-4, 4)];
-      return p
+      return pen
         .at(x, y)
         .solid('M-11 4Q-11 -13 0 -13Q11 -13 11 4Q0 9 -11 4Z', dice.pick(['#fbf3e4', '#f6d3c6', '#e9c2b4', '#dfe9e4']), {
           ink: 2.4,
@@ -353,35 +361,32 @@ export const landmarks: ((V: View) => string)[] = [
         });
     }).join('');
     return (
-      shade(p, 100) +
-      p.solid('M-92 4Q-40 -58 0 -68Q40 -58 92 4Q0 24 -92 4Z', '#f0dcc0', { ink: FINE }) +
+      shade(pen, 100) +
+      pen.solid('M-92 4Q-40 -58 0 -68Q40 -58 92 4Q0 24 -92 4Z', '#f0dcc0', { ink: FINE }) +
       heap +
-      box(V, 24, 92, -84, -60, 0, 26, C.woodLight) +
-      pole(V.up(10, -88), 0, 0, 78) +
-      V.up(10, -88).solid(rect(-26, -98, 52, 28, 4), C.cinnabar, { ink: PART }) +
-      plaque(V.up(10, -88).at(0, -84), '錢', 22, C.gold)
+      box(view, 24, 92, -84, -60, 0, 26, hue.woodLight) +
+      pole(view.card(10, -88), 0, 0, 78) +
+      view.card(10, -88).solid(rect(-26, -98, 52, 28, 4), hue.cinnabar) +
+      plaque(view.card(10, -88).at(0, -84), '錢', 22, hue.gold)
     );
   },
-  (V) => {
-    const p = V.up(0, 0);
+  (view) => {
+    const pen = view.card(0, 0);
     return (
-      p.solid('M-92 10Q-86 -26 -44 -26Q0 -44 48 -24Q92 -18 96 12Q0 44 -92 10Z', '#9c9288', {
-        ink: PART,
-        depth: [10, 6],
-      }) +
-      p.line('M-96 20Q0 52 100 20', '#eef8f4', 6, 0.9) +
-      p.flat('M14 -182L-180 -238L-180 -150Z', '#ffe9a0', 0.42) +
-      p.solid('M-26 -18L-17 -166L17 -166L26 -18Q0 -8 -26 -18Z', '#f6efe0', { ink: PART, depth: [12, 0] }) +
-      p.flat('M-24 -50L-22 -78L22 -78L24 -50ZM-20 -110L-18.5 -138L18.5 -138L20 -110Z', C.cinnabar) +
-      p.line('M-26 -18L-17 -166L17 -166L26 -18', C.ink, PART) +
-      p.inked(rect(-25, -174, 50, 9, 2), C.slate, PART) +
-      p.inked(rect(-15, -198, 30, 25, 2), '#ffe08a', PART) +
-      p.line('M0 -198L0 -174', C.ink, 3) +
-      p.solid('M-24 -197Q0 -232 24 -197Z', C.cinnabar, { ink: PART })
+      pen.solid('M-92 10Q-86 -26 -44 -26Q0 -44 48 -24Q92 -18 96 12Q0 44 -92 10Z', '#9c9288', { depth: [10, 6] }) +
+      pen.line('M-96 20Q0 52 100 20', '#eef8f4', 6, 0.9) +
+      pen.flat('M14 -182L-180 -238L-180 -150Z', '#ffe9a0', 0.42) +
+      pen.solid('M-26 -18L-17 -166L17 -166L26 -18Q0 -8 -26 -18Z', '#f6efe0', { depth: [12, 0] }) +
+      pen.flat('M-24 -50L-22 -78L22 -78L24 -50ZM-20 -110L-18.5 -138L18.5 -138L20 -110Z', hue.cinnabar) +
+      pen.line('M-26 -18L-17 -166L17 -166L26 -18', hue.ink, PART) +
+      pen.inked(rect(-25, -174, 50, 9, 2), hue.slate, PART) +
+      pen.inked(rect(-15, -198, 30, 25, 2), '#ffe08a', PART) +
+      pen.line('M0 -198L0 -174', hue.ink, 3) +
+      pen.solid('M-24 -197Q0 -232 24 -197Z', hue.cinnabar)
     );
   },
-  (V) => {
-    const p = V.up(0, 0);
+  (view) => {
+    const pen = view.card(0, 0);
     const puffs = [
       [-52, -150, 34],
       [0, -168, 44],
@@ -392,57 +397,60 @@ export const landmarks: ((V: View) => string)[] = [
       [-84, -138, 22],
     ];
     return (
-      p.flat(oval(0, 0, 104, 42), '#4a4460', 0.3) +
+      pen.flat(oval(0, 0, 104, 42), '#4a4460', 0.3) +
       GRID.flatMap((i) => [
-        p.line(`M${i * 25} -112L${i * 25 - 8} -84M${i * 25 + 8} -76L${i * 25} -48`, '#7fa6c0', 3.4),
+        pen.line(`M${i * 25} -112L${i * 25 - 8} -84M${i * 25 + 8} -76L${i * 25} -48`, '#7fa6c0', 3.4),
       ]).join('') +
-      puffs.map(([x, y, a]) => p.flat(oval(x, y, a + 4, a * 0.8 + 4), C.ink)).join('') +
-      puffs.map(([x, y, a]) => p.flat(oval(x, y, a, a * 0.8), '#6b6a82')).join('') +
-      puffs.map(([x, y, a]) => p.flat(oval(x - 6, y - 7, a * 0.74, a * 0.5), '#8f8fa8')).join('') +
-      p.inked('M8 -122L-10 -88L4 -90L-8 -58L24 -98L8 -96L20 -122Z', C.lamp, FINE) +
-      umbrella(p.at(-52, 20), 0.9) +
-      umbrella(p.at(52, 24), 0.9, C.jade) +
-      umbrella(p.at(2, 34), 0.9, '#e0a63f')
+      puffs.map(([x, y, a]) => pen.flat(oval(x, y, a + 4, a * 0.8 + 4), hue.ink)).join('') +
+      puffs.map(([x, y, a]) => pen.flat(oval(x, y, a, a * 0.8), '#6b6a82')).join('') +
+      puffs.map(([x, y, a]) => pen.flat(oval(x - 6, y - 7, a * 0.74, a * 0.5), '#8f8fa8')).join('') +
+      pen.inked('M8 -122L-10 -88L4 -90L-8 -58L24 -98L8 -96L20 -122Z', hue.lamp, FINE) +
+      umbrella(pen.at(-52, 20), 0.9) +
+      umbrella(pen.at(52, 24), 0.9, hue.jade) +
+      umbrella(pen.at(2, 34), 0.9, '#e0a63f')
     );
   },
-  (V) => {
-    const p = V.up(0, 0);
+  (view) => {
+    const pen = view.card(0, 0);
     return (
-      p.flat(oval(12, 2, 106, 26), '#7d93a8', 0.3) +
-      p.solid('M-104 4Q-52 -48 -18 -112Q0 -130 20 -112Q56 -48 106 2Q0 30 -104 4Z', SNOW, {
-        ink: PART,
+      pen.flat(oval(12, 2, 106, 26), '#7d93a8', 0.3) +
+      pen.solid('M-104 4Q-52 -48 -18 -112Q0 -130 20 -112Q56 -48 106 2Q0 30 -104 4Z', SNOW, {
         depth: [26, 4],
         shade: '#c7d8e0',
       }) +
-      stairs([V.P(0, 0)[0] - 4, V.P(0, 0)[1] - 104 * V.s], [V.P(0, 0)[0] - 26, V.P(0, 0)[1] + 10 * V.s], {
-        w: [26 * V.s, 3],
-        k: 9,
-      }) +
-      p.inked(rect(-15, -142, 30, 28, 2), C.cinnabar, PART) +
-      p.inked(rect(-6, -132, 12, 18), C.lamp, FINE) +
-      p.solid('M-26 -140Q0 -172 26 -140Q0 -134 -26 -140Z', C.slate, { ink: PART })
+      stairs(
+        [view.point(0, 0)[0] - 4, view.point(0, 0)[1] - 104 * view.scale],
+        [view.point(0, 0)[0] - 26, view.point(0, 0)[1] + 10 * view.scale],
+        {
+          w: [26 * view.scale, 3],
+          k: 9,
+        },
+      ) +
+      pen.inked(rect(-15, -142, 30, 28, 2), hue.cinnabar, PART) +
+      pen.inked(rect(-6, -132, 12, 18), hue.lamp, FINE) +
+      pen.solid('M-26 -140Q0 -172 26 -140Q0 -134 -26 -140Z', hue.slate)
     );
   },
   // What We Owe
-  (V) => {
-    const p = V.up(0, 0);
+  (view) => {
+    const pen = view.card(0, 0);
     const dice = rng(21);
     const leaves = Array.from({ length: 16 }, () =>
-      p.flat(oval(dice.r(-80, 86), dice.r(-4, 26), 5, 3), dice.pick(['#d8663a', '#e9a23c', '#c9473a'])),
+      pen.flat(oval(dice.r(-80, 86), dice.r(-4, 26), 5, 3), dice.pick(['#d8663a', '#e9a23c', '#c9473a'])),
     ).join('');
     return (
-      trees.maple(p.at(0, 0), 1.85, 3) +
+      trees.maple(pen.at(0, 0), 1.85, 3) +
       leaves +
-      p.line('M-62 8L-30 -96M-44 12L-14 -92', C.ink, 10) +
-      p.line('M-62 8L-30 -96M-44 12L-14 -92', C.woodLight, 5) +
+      pen.line('M-62 8L-30 -96M-44 12L-14 -92', hue.ink, 10) +
+      pen.line('M-62 8L-30 -96M-44 12L-14 -92', hue.woodLight, 5) +
       [0.15, 0.35, 0.55, 0.75]
-        .map((t) => p.line(`M${-62 + 32 * t} ${8 - 104 * t}L${-44 + 30 * t} ${12 - 104 * t}`, C.wood, 5))
+        .map((t) => pen.line(`M${-62 + 32 * t} ${8 - 104 * t}L${-44 + 30 * t} ${12 - 104 * t}`, hue.wood, 5))
         .join('') +
-      r.basket(p.at(66, 18), 1.1, '#d8663a')
+      r.basket(pen.at(66, 18), 1.1, '#d8663a')
     );
   },
-  (V) => {
-    const front = V.front(0, -9, 0);
+  (view) => {
+    const front = view.front(0, -9, 0);
     const tally = (u: number, v: number) =>
       front.line(
         `M${u} ${v}L${u} ${v - 13}M${u + 5} ${v}L${u + 5} ${v - 13}M${u + 10} ${v}L${u + 10} ${v - 13}M${u + 15} ${v}L${u + 15} ${v - 13}M${u - 3} ${v - 3}L${u + 18} ${v - 10}`,
@@ -453,38 +461,38 @@ export const landmarks: ((V: View) => string)[] = [
     for (const v of [-14, -34, -54, -74])
       for (const u of [-96, -66, -36, -6, 24, 54, 80]) if ((u * 3 + v) % 7) marks += tally(u, v);
     return (
-      box(V, -108, 108, -9, 9, 0, 98, '#4c5a57', { top: C.wood }) +
+      box(view, -108, 108, -9, 9, 0, 98, '#4c5a57', { top: hue.wood }) +
       marks +
-      front.text('賒帳', 0, -110, 26, C.cinnabar) +
-      r.table(V, -86, -52) +
-      r.books(V.up(84, -48), 0.8)
+      front.text('賒帳', 0, -110, 26, hue.cinnabar) +
+      r.table(view, -86, -52) +
+      r.books(view.card(84, -48), 0.8)
     );
   },
-  (V) => {
-    const p = V.up(0, 0);
+  (view) => {
+    const pen = view.card(0, 0);
     const coat = '#d5a566';
     return (
-      shade(p, 112) +
-      p.solid('M-62 4Q-76 -30 -48 -44Q-38 -84 -14 -52Q4 -44 18 -54Q44 -88 62 -48Q90 -30 84 2Q10 20 -62 4Z', coat, {
-        ink: PART,
+      shade(pen, 112) +
+      pen.solid('M-62 4Q-76 -30 -48 -44Q-38 -84 -14 -52Q4 -44 18 -54Q44 -88 62 -48Q90 -30 84 2Q10 20 -62 4Z', coat, {
         depth: [8, 8],
       }) +
-      p.solid('M-58 0Q-88 4 -96 -14L-118 -16Q-124 -32 -106 -38Q-88 -44 -76 -28Q-64 -24 -52 -24Z', lite(coat, 0.1), {
-        ink: PART,
-      }) +
-      p.line('M-106 -27Q-101 -23 -96 -27', C.ink, 3) +
-      p.inked('M-84 -38L-82 -50L-74 -38Z', coat, FINE) +
-      p.solid('M-18 -52Q8 -34 28 -54L34 -18Q6 -8 -24 -18Z', C.cinnabar, { ink: PART }) +
-      p.line('M-22 -26Q6 -16 33 -26', C.gold, 5) +
-      p.line('M-30 10Q-20 -2 0 6M40 10Q54 0 70 6', C.ink, 9) +
-      p.line('M-30 10Q-20 -2 0 6M40 10Q54 0 70 6', dark(coat, 0.15), 4) +
+      pen.solid(
+        'M-58 0Q-88 4 -96 -14L-118 -16Q-124 -32 -106 -38Q-88 -44 -76 -28Q-64 -24 -52 -24Z',
+        lighten(coat, 0.1),
+      ) +
+      pen.line('M-106 -27Q-101 -23 -96 -27', hue.ink, 3) +
+      pen.inked('M-84 -38L-82 -50L-74 -38Z', coat, FINE) +
+      pen.solid('M-18 -52Q8 -34 28 -54L34 -18Q6 -8 -24 -18Z', hue.cinnabar) +
+      pen.line('M-22 -26Q6 -16 33 -26', hue.gold, 5) +
+      pen.line('M-30 10Q-20 -2 0 6M40 10Q54 0 70 6', hue.ink, 9) +
+      pen.line('M-30 10Q-20 -2 0 6M40 10Q54 0 70 6', darken(coat, 0.15), 4) +
       [
         [-124, -56, 15],
         [-140, -80, 20],
         [-154, -112, 26],
       ]
         .map(([x, y, size]) =>
-          p.line(
+          pen.line(
             `M${x - size / 3} ${y - size / 3}L${x + size / 3} ${y - size / 3}L${x - size / 3} ${y + size / 3}L${x + size / 3} ${y + size / 3}`,
             '#7a5a40',
             4.4,
@@ -493,35 +501,35 @@ export const landmarks: ((V: View) => string)[] = [
         .join('')
     );
   },
-  (V) => {
-    const p = V.up(0, 0);
+  (view) => {
+    const pen = view.card(0, 0);
     const rind = '#7da24a';
     return (
-      shade(p, 100) +
-      p.solid(oval(0, -66, 98, 72), rind, { ink: PART, depth: [14, 8] }) +
-      p.line(
+      shade(pen, 100) +
+      pen.solid(oval(0, -66, 98, 72), rind, { depth: [14, 8] }) +
+      pen.line(
         'M-50 -128Q-84 -66 -46 -4M-16 -138Q-32 -66 -14 6M22 -137Q38 -66 20 6M56 -124Q86 -66 52 -8',
-        dark(rind, 0.28),
+        darken(rind, 0.28),
         11,
       ) +
-      p.line('M0 -138Q4 -160 30 -162', C.ink, 14) +
-      p.line('M0 -138Q4 -160 30 -162', '#5d7f3a', 8) +
-      p.inked('M-20 5L-20 -32Q-20 -54 0 -54Q20 -54 20 -32L20 5Z', '#f2b37c', PART) +
-      p.inked('M-12 5L-12 -30Q-12 -44 0 -44Q12 -44 12 -30L12 5Z', '#7a3f2c', FINE) +
-      p.flat(oval(8, -18, 2.4), C.gold) +
+      pen.line('M0 -138Q4 -160 30 -162', hue.ink, 14) +
+      pen.line('M0 -138Q4 -160 30 -162', '#5d7f3a', 8) +
+      pen.inked('M-20 5L-20 -32Q-20 -54 0 -54Q20 -54 20 -32L20 5Z', '#f2b37c', PART) +
+      pen.inked('M-12 5L-12 -30Q-12 -44 0 -44Q12 -44 12 -30L12 5Z', '#7a3f2c', FINE) +
+      pen.flat(oval(8, -18, 2.4), hue.gold) +
       [-54, 54]
         .map(
           (x) =>
-            p.inked(oval(x, -62, 15, 14), '#f6dca0', PART) +
-            p.line(`M${x} -76L${x} -48M${x - 15} -62L${x + 15} -62`, C.ink, 3),
+            pen.inked(oval(x, -62, 15, 14), '#f6dca0', PART) +
+            pen.line(`M${x} -76L${x} -48M${x - 15} -62L${x + 15} -62`, hue.ink, 3),
         )
         .join('') +
-      r.smoke(p.at(50, -128), 0.5) +
-      towels(p.at(96, 18), 0.7)
+      r.smoke(pen.at(50, -128), 0.5) +
+      towels(pen.at(96, 18), 0.7)
     );
   },
-  (V) => {
-    const p = V.up(0, 0);
+  (view) => {
+    const pen = view.card(0, 0);
     const bags = [
       [-62, 10],
       [-20, 18],
@@ -537,35 +545,44 @@ export const landmarks: ((V: View) => string)[] = [
       .sort((a, b) => b[1] - a[1])
       .reverse();
     return (
-      shade(p, 90) +
-      pole(p, 0, -20, 136) +
-      flag(p.at(3, -152), 26, 78, '等風', { sway: 0 }) +
-      bags.map(([x, y], i) => luggage(p.at(x, y), 1.05, i)).join('')
+      shade(pen, 90) +
+      pole(pen, 0, -20, 136) +
+      flag(pen.at(3, -152), 26, 78, '等風', { sway: 0 }) +
+      bags.map(([x, y], i) => luggage(pen.at(x, y), 1.05, i)).join('')
     );
   },
-  (V) => {
-    const p = V.up(0, 0);
-    const a = storey(V, { w: 112, d: 100, h: 92, z: -12, post: C.lacquer, beam: C.jade, bays: 2, col: '#ecd9b0' });
+  (view) => {
+    const pen = view.card(0, 0);
+    const a = storey(view, {
+      w: 112,
+      d: 100,
+      h: 92,
+      z: -12,
+      post: hue.lacquer,
+      beam: hue.jade,
+      bays: 2,
+      colour: '#ecd9b0',
+    });
     return (
       a.s +
       a.posts() +
-      a.F.at(-12, -26).inked(rect(-19, -48, 38, 48, 3), C.cinnabar, PART) +
-      a.F.at(-12, -26).line('M0 0L0 -48', C.ink, 3) +
-      roof(V, { w: 166, d: 150, z: 76, h: 66, kind: 'pyramid', col: '#5b86a0' }) +
-      p.solid('M-118 36Q-76 -6 -34 10Q6 26 50 -2Q92 -26 124 20Q60 62 -20 56Q-80 56 -118 36Z', '#ecd3a0', {
+      a.F.at(-12, -26).inked(rect(-19, -48, 38, 48, 3), hue.cinnabar, PART) +
+      a.F.at(-12, -26).line('M0 0L0 -48', hue.ink, 3) +
+      roof(view, { w: 166, d: 150, z: 76, h: 66, kind: 'pyramid', colour: '#5b86a0' }) +
+      pen.solid('M-118 36Q-76 -6 -34 10Q6 26 50 -2Q92 -26 124 20Q60 62 -20 56Q-80 56 -118 36Z', '#ecd3a0', {
         ink: 3,
         depth: [6, 6],
         shade: '#d3b27a',
         outline: '#b08a58',
       }) +
-      p.line('M-80 30Q-40 16 -10 32M20 30Q60 8 92 22', '#cfae78', 3.4) +
-      board(p.at(-62, 26), 34, 20, '九', { size: 17 })
+      pen.line('M-80 30Q-40 16 -10 32M20 30Q60 8 92 22', '#cfae78', 3.4) +
+      board(pen.at(-62, 26), 34, 20, '九', { size: 17 })
     );
   },
-  (V) => {
-    const front = V.front(0, -14, 0);
+  (view) => {
+    const front = view.front(0, -14, 0);
     return (
-      box(V, -106, 106, -14, 14, 0, 8, C.wood) +
+      box(view, -106, 106, -14, 14, 0, 8, hue.wood) +
       front.inked(rect(-96, -112, 192, 100, 4), '#ffe2a4', PART) +
       front.flat(oval(0, -62, 70, 44), '#fff3cf', 0.8) +
       front.flat(
@@ -573,105 +590,107 @@ export const landmarks: ((V: View) => string)[] = [
         '#4a2a34',
       ) +
       front.line('M-14 -50L24 -74M36 -56L2 -70', '#4a2a34', 4) +
-      pole(V.up(-100, -14), 0, 0, 122, C.cinnabar) +
-      pole(V.up(100, -14), 0, 0, 122, C.cinnabar) +
-      roof(V, { w: 232, d: 54, z: 112, h: 30, kind: 'gable', col: '#8a4a5a', rw: 7, over: 8, tile: 20 }) +
-      [-70, -25, 25, 70].map((u) => r.table(V, u, -74)).join('')
+      pole(view.card(-100, -14), 0, 0, 122, hue.cinnabar) +
+      pole(view.card(100, -14), 0, 0, 122, hue.cinnabar) +
+      roof(view, { w: 232, d: 54, z: 112, h: 30, kind: 'gable', colour: '#8a4a5a', rw: 7, over: 8, tile: 20 }) +
+      [-70, -25, 25, 70].map((u) => r.table(view, u, -74)).join('')
     );
   },
-  (V) => {
-    const p = V.up(0, 0);
+  (view) => {
+    const pen = view.card(0, 0);
     const ribs = [-80, -60, -40, -20, 0, 20, 40, 60, 80].map((a) => [
       Math.sin((a * Math.PI) / 180),
       Math.cos((a * Math.PI) / 180),
     ]);
     const fan = (radius: number, lift = 0) => ribs.map(([s, c]) => [s * radius, -70 - c * radius * 0.72 - lift]);
     return (
-      dais(V, 176, 18, '#c99d68') +
-      pole(p, -62, -8, 76, C.cinnabar) +
-      pole(p, 62, -8, 76, C.cinnabar) +
-      p.inked(rect(-56, -74, 112, 60), '#7a2f35', PART) +
-      p.inked(
+      dais(view, 176, 18, '#c99d68') +
+      pole(pen, -62, -8, 76, hue.cinnabar) +
+      pole(pen, 62, -8, 76, hue.cinnabar) +
+      pen.inked(rect(-56, -74, 112, 60), '#7a2f35', PART) +
+      pen.inked(
         'M-56 -74Q-46 -40 -56 -14L-34 -14Q-22 -44 0 -74ZM56 -74Q46 -40 56 -14L34 -14Q22 -44 0 -74Z',
-        C.cinnabar,
+        hue.cinnabar,
         FINE,
       ) +
-      p.solid(poly([...fan(118), ...fan(34).reverse()]), '#f3d391', { ink: PART, depth: [8, 0] }) +
-      ribs.map(([s, c]) => p.line(`M${s * 34} ${-70 - c * 24.5}L${s * 118} ${-70 - c * 85}`, C.lacquer, 4.4)).join('') +
-      p.text('書', 0, -122, 34, C.cinnabar) +
-      r.table(V, 0, -20, C.cinnabar)
+      pen.solid(polygon([...fan(118), ...fan(34).reverse()]), '#f3d391', { depth: [8, 0] }) +
+      ribs
+        .map(([s, c]) => pen.line(`M${s * 34} ${-70 - c * 24.5}L${s * 118} ${-70 - c * 85}`, hue.lacquer, 4.4))
+        .join('') +
+      pen.text('書', 0, -122, 34, hue.cinnabar) +
+      r.table(view, 0, -20, hue.cinnabar)
     );
   },
-  (V) => {
+  (view) => {
     const step = (i: number) =>
-      box(V, -92 + i * 8, 92 - i * 8, -58 + i * 22, 70, i * 17, (i + 1) * 17, i === 4 ? '#dccfb6' : STONE);
-    const top = V.up(0, 44, 85);
+      box(view, -92 + i * 8, 92 - i * 8, -58 + i * 22, 70, i * 17, (i + 1) * 17, i === 4 ? '#dccfb6' : STONE);
+    const top = view.card(0, 44, 85);
     return (
       [0, 1, 2, 3, 4].map(step).join('') +
-      top.inked('M-34 2Q0 16 34 0Q0 -8 -34 2Z', dark(STONE, 0.24), FINE) +
-      top.solid('M-18 -2Q0 -16 18 -2Q0 8 -18 -2Z', C.cinnabar, { ink: FINE }) +
-      r.lion(V.up(-96, -40), 0.9) +
-      r.lion(V.up(96, -40), 0.9, -1) +
+      top.inked('M-34 2Q0 16 34 0Q0 -8 -34 2Z', darken(STONE, 0.24), FINE) +
+      top.solid('M-18 -2Q0 -16 18 -2Q0 8 -18 -2Z', hue.cinnabar, { ink: FINE }) +
+      r.lion(view.card(-96, -40), 0.9) +
+      r.lion(view.card(96, -40), 0.9, -1) +
       flag(top.at(44, -76), 22, 44, '千') +
       pole(top, 43, 0, 80)
     );
   },
-  (V) => {
-    const p = V.up(0, 0);
+  (view) => {
+    const pen = view.card(0, 0);
     return (
-      p.inked(oval(0, 4, 112, 44), '#8d8177', PART) +
-      p.flat(oval(0, 8, 96, 35), '#6f645d') +
-      p.flat(oval(4, 14, 84, 27), '#a1958a') +
-      p.line(oval(4, 14, 60, 18), '#7c7067', 4) +
-      trees.bare(p.at(-112, 6), 1.1, 1) +
-      trees.bare(p.at(114, -4), 1, 2) +
-      p.solid('M-128 -88L-112 -104L-96 -88Q-112 -82 -128 -88Z', '#dcb565', { ink: FINE }) +
-      flowers(p.at(16, 20), 0.9, 2, '#dfe7ee')
+      pen.inked(oval(0, 4, 112, 44), '#8d8177', PART) +
+      pen.flat(oval(0, 8, 96, 35), '#6f645d') +
+      pen.flat(oval(4, 14, 84, 27), '#a1958a') +
+      pen.line(oval(4, 14, 60, 18), '#7c7067', 4) +
+      trees.bare(pen.at(-112, 6), 1.1, 1) +
+      trees.bare(pen.at(114, -4), 1, 2) +
+      pen.solid('M-128 -88L-112 -104L-96 -88Q-112 -82 -128 -88Z', '#dcb565', { ink: FINE }) +
+      flowers(pen.at(16, 20), 0.9, 2, '#dfe7ee')
     );
   },
   // The Wind Home
-  (V) => {
-    const p = V.up(0, 0);
+  (view) => {
+    const pen = view.card(0, 0);
     const stool = (x: number, y: number) =>
-      p.at(x, y).solid('M-13 -18L13 -18L11 0Q0 5 -11 0Z', C.cinnabar, { ink: FINE }) +
-      p.inked(oval(x, y - 20, 15, 7), SNOW, FINE);
+      pen.at(x, y).solid('M-13 -18L13 -18L11 0Q0 5 -11 0Z', hue.cinnabar, { ink: FINE }) +
+      pen.inked(oval(x, y - 20, 15, 7), SNOW, FINE);
     const bowl = (x: number, y: number) =>
-      p.at(x, y).solid('M-10 -7Q-8 2 -4 3L4 3Q8 2 10 -7Q0 -11 -10 -7Z', '#f0d9a4', { ink: FINE }) +
-      p.flat(oval(x, y - 8, 8, 3.4), SNOW);
+      pen.at(x, y).solid('M-10 -7Q-8 2 -4 3L4 3Q8 2 10 -7Q0 -11 -10 -7Z', '#f0d9a4', { ink: FINE }) +
+      pen.flat(oval(x, y - 8, 8, 3.4), SNOW);
     return (
-      p.flat(oval(8, 4, 96, 28), '#7d93a8', 0.34) +
+      pen.flat(oval(8, 4, 96, 28), '#7d93a8', 0.34) +
       stool(-4, -40) +
       stool(-84, 4) +
-      p.solid('M-14 -34L14 -34L18 4L-18 4Z', C.wood, { ink: PART }) +
-      p.inked(oval(0, -36, 70, 25), C.wood, PART) +
-      p.inked(oval(0, -44, 70, 24), SNOW, PART) +
+      pen.solid('M-14 -34L14 -34L18 4L-18 4Z', hue.wood) +
+      pen.inked(oval(0, -36, 70, 25), hue.wood, PART) +
+      pen.inked(oval(0, -44, 70, 24), SNOW, PART) +
       bowl(-36, -42) +
       bowl(2, -52) +
       bowl(36, -38) +
       stool(80, 10)
     );
   },
-  (V) => {
-    const p = V.up(0, 0);
+  (view) => {
+    const pen = view.card(0, 0);
     return (
-      p.inked(oval(0, 8, 108, 34), '#e6f4f6', 3, '#92bac6') +
-      p.inked(oval(44, 18, 22, 8), '#3f7f95', FINE) +
-      r.stall(V, -40, 20) +
-      r.stall(V, 44, 40, { col: C.jade, goods: 'pots' }) +
-      p.line('M-96 12L-22 30M-90 22L-26 38', C.ink, 8) +
-      p.line('M-96 12L-22 30M-90 22L-26 38', C.cinnabar, 3.6) +
-      r.brazier(V.up(0, -62), 1) +
-      flag(V.up(92, 0).at(2, -92), 26, 50, '冰') +
-      pole(V.up(92, 0), 0, 0, 96)
+      pen.inked(oval(0, 8, 108, 34), '#e6f4f6', 3, '#92bac6') +
+      pen.inked(oval(44, 18, 22, 8), '#3f7f95', FINE) +
+      r.stall(view, -40, 20) +
+      r.stall(view, 44, 40, { colour: hue.jade, goods: 'pots' }) +
+      pen.line('M-96 12L-22 30M-90 22L-26 38', hue.ink, 8) +
+      pen.line('M-96 12L-22 30M-90 22L-26 38', hue.cinnabar, 3.6) +
+      r.brazier(view.card(0, -62), 1) +
+      flag(view.card(92, 0).at(2, -92), 26, 50, '冰') +
+      pole(view.card(92, 0), 0, 0, 96)
     );
   },
-  (V) => {
-    const p = V.up(0, 0);
-    const a = storey(V, { w: 176, d: 100, h: 62, z: 6, post: C.lacquer, beam: null, bays: 3, col: '#e7c994' });
+  (view) => {
+    const pen = view.card(0, 0);
+    const a = storey(view, { w: 176, d: 100, h: 62, z: 6, post: hue.lacquer, beam: null, bays: 3, colour: '#e7c994' });
     return (
       a.s +
       a.posts() +
-      a.F.inked(rect(-70, -48, 140, 40, 4), C.lamp, PART) +
+      a.F.inked(rect(-70, -48, 140, 40, 4), hue.lamp, PART) +
       a.F.inked('M-70 -26Q-36 -40 0 -28Q36 -40 70 -26L70 -8L-70 -8Z', '#d9694a', FINE) +
       [-50, -30, -10, 10, 30, 50]
         .map(
@@ -679,101 +698,101 @@ export const landmarks: ((V: View) => string)[] = [
             a.F.inked(oval(u, -33, 7, 7), '#f3cfae', 2.2) + a.F.flat(`M${u - 7} -34Q${u} -45 ${u + 7} -34Z`, '#3a3034'),
         )
         .join('') +
-      roof(V, { w: 226, d: 154, z: 64, h: 70, kind: 'hip', thatch: true, col: '#eef2f2', lift: 4 }) +
-      box(V.move(42, 8), -13, 13, -12, 12, 110, 152, '#b98a72', { top: SNOW }) +
-      r.smoke(p.at(50, -150), 0.8, '#e6e4e4')
+      roof(view, { w: 226, d: 154, z: 64, h: 70, kind: 'hip', thatch: true, colour: '#eef2f2', lift: 4 }) +
+      box(view.move(42, 8), -13, 13, -12, 12, 110, 152, '#b98a72', { top: SNOW }) +
+      r.smoke(pen.at(50, -150), 0.8, '#e6e4e4')
     );
   },
-  (V) => {
-    const p = V.up(0, 0);
+  (view) => {
+    const pen = view.card(0, 0);
     let days = '';
     for (let i = 0; i < 24; i++)
       days += `M${-46 + (i % 8) * 13} ${-92 + Math.floor(i / 8) * 19}L${-46 + (i % 8) * 13} ${-80 + Math.floor(i / 8) * 19}`;
     return (
-      p.flat(oval(6, 2, 70, 14), '#7d93a8', 0.34) +
-      pole(p, -44, 0, 60) +
-      pole(p, 44, 0, 60) +
-      p.solid(rect(-66, -116, 132, 78, 5), C.woodLight, { ink: PART }) +
-      p.line(days, C.lacquer, 4) +
-      p.solid('M-72 -112Q-40 -130 0 -124Q40 -132 72 -112Q30 -106 0 -110Q-36 -104 -72 -112Z', SNOW, { ink: FINE }) +
-      pole(p, 88, 4, 92) +
-      p.solid('M76 -66Q78 -88 90 -88Q102 -88 104 -66L110 -58L70 -58Z', C.gold, { ink: PART }) +
-      p.flat(oval(90, -55, 4.5), C.ink)
+      pen.flat(oval(6, 2, 70, 14), '#7d93a8', 0.34) +
+      pole(pen, -44, 0, 60) +
+      pole(pen, 44, 0, 60) +
+      pen.solid(rect(-66, -116, 132, 78, 5), hue.woodLight) +
+      pen.line(days, hue.lacquer, 4) +
+      pen.solid('M-72 -112Q-40 -130 0 -124Q40 -132 72 -112Q30 -106 0 -110Q-36 -104 -72 -112Z', SNOW, { ink: FINE }) +
+      pole(pen, 88, 4, 92) +
+      pen.solid('M76 -66Q78 -88 90 -88Q102 -88 104 -66L110 -58L70 -58Z', hue.gold) +
+      pen.flat(oval(90, -55, 4.5), hue.ink)
     );
   },
-  (V) => {
+  (view) => {
     const bowls = [-96, -64, -32, 0, 32, 64, 96];
     const chair = (u: number, v: number, empty: boolean) =>
-      V.up(u, v).solid('M-9 -34L9 -34L9 0L-9 0Z', empty ? C.gold : C.cinnabar, { ink: FINE });
+      view.card(u, v).solid('M-9 -34L9 -34L9 0L-9 0Z', empty ? hue.gold : hue.cinnabar, { ink: FINE });
     return (
       bowls.map((u, i) => chair(u, 34, i === 3)).join('') +
-      box(V, -116, 116, -20, 20, 0, 28, C.woodLight, { top: C.cinnabar }) +
+      box(view, -116, 116, -20, 20, 0, 28, hue.woodLight, { top: hue.cinnabar }) +
       bowls
-        .map((u, i) => V.up(u, i % 2 ? 6 : -6, 28).inked(oval(0, -3, 9, 5), i % 3 ? '#f7f0de' : '#e9b84a', FINE))
+        .map((u, i) => view.card(u, i % 2 ? 6 : -6, 28).inked(oval(0, -3, 9, 5), i % 3 ? '#f7f0de' : '#e9b84a', FINE))
         .join('') +
-      r.steam(V.up(0, 0, 34), 0.9) +
+      r.steam(view.card(0, 0, 34), 0.9) +
       bowls.map((u, i) => chair(u - 6, -44, i === 4)).join('') +
-      lantern(V.up(-116, 30, 110), 0.8) +
-      lantern(V.up(116, 30, 110), 0.8) +
-      pole(V.up(-116, 30), 0, 0, 112) +
-      pole(V.up(116, 30), 0, 0, 112)
+      lantern(view.card(-116, 30, 110), 0.8) +
+      lantern(view.card(116, 30, 110), 0.8) +
+      pole(view.card(-116, 30), 0, 0, 112) +
+      pole(view.card(116, 30), 0, 0, 112)
     );
   },
-  (V) => {
+  (view) => {
     let ranks = '';
-    for (const v of [60, 20, -20, -60]) for (const u of [-84, -42, 0, 42, 84]) ranks += snowman(V.up(u, v), 0.72, 1);
-    return ranks + flag(V.up(112, -40).at(2, -106), 28, 60, '雪') + pole(V.up(112, -40), 0, 0, 110);
+    for (const v of [60, 20, -20, -60])
+      for (const u of [-84, -42, 0, 42, 84]) ranks += snowman(view.card(u, v), 0.72, 1);
+    return ranks + flag(view.card(112, -40).at(2, -106), 28, 60, '雪') + pole(view.card(112, -40), 0, 0, 110);
   },
-  (V) => {
-    const p = V.up(0, 0);
+  (view) => {
+    const pen = view.card(0, 0);
     return (
-      p.flat(oval(8, 2, 54, 14), '#7d93a8', 0.34) +
-      box(V, -36, 36, -28, 28, 0, 96, '#b9c2c9') +
-      roof(V, { w: 118, d: 100, z: 94, h: 54, kind: 'pyramid', col: '#dfe7ec', ridge: '#7f93a3' }) +
-      V.front(0, -29, 54).inked(oval(0, 0, 27, 27), '#fbf6ea', PART) +
-      V.front(0, -29, 54).line('M0 0L0 -18M0 0L12 7', C.ink, 4.4) +
-      [0, 90, 180, 270].map((a) => V.front(0, -29, 54).rot(a).line('M0 -22L0 -18', C.ink, 3)).join('') +
-      p.line('M50 -66L74 -92', C.ink, 10) +
-      p.line('M50 -66L74 -92', C.wood, 5) +
-      p.solid('M32 -66Q30 -84 50 -82Q70 -84 68 -64Q70 -48 50 -50Q30 -48 32 -66Z', '#d89aa8', { ink: PART }) +
-      p.inked(oval(50, -66, 3), C.gold, 2)
+      pen.flat(oval(8, 2, 54, 14), '#7d93a8', 0.34) +
+      box(view, -36, 36, -28, 28, 0, 96, '#b9c2c9') +
+      roof(view, { w: 118, d: 100, z: 94, h: 54, kind: 'pyramid', colour: '#dfe7ec', ridge: '#7f93a3' }) +
+      view.front(0, -29, 54).inked(oval(0, 0, 27, 27), '#fbf6ea', PART) +
+      view.front(0, -29, 54).line('M0 0L0 -18M0 0L12 7', hue.ink, 4.4) +
+      [0, 90, 180, 270].map((a) => view.front(0, -29, 54).turned(a).line('M0 -22L0 -18', hue.ink, 3)).join('') +
+      pen.line('M50 -66L74 -92', hue.ink, 10) +
+      pen.line('M50 -66L74 -92', hue.wood, 5) +
+      pen.solid('M32 -66Q30 -84 50 -82Q70 -84 68 -64Q70 -48 50 -50Q30 -48 32 -66Z', '#d89aa8') +
+      pen.inked(oval(50, -66, 3), hue.gold, 2)
     );
   },
-  (V) => {
-    const a = storey(V, { w: 168, d: 96, h: 118, z: 14, post: '#c7ccd4', beam: null, bays: 3, col: '#f2f3f1' });
+  (view) => {
+    const a = storey(view, { w: 168, d: 96, h: 118, z: 14, post: '#c7ccd4', beam: null, bays: 3, colour: '#f2f3f1' });
     const chair = a.F.at(0, 0);
     return (
-      platform(V, { w: 206, d: 130, h: 14, col: '#d6dade', step: 66, steps: 2 }) +
+      platform(view, { w: 206, d: 130, h: 14, colour: '#d6dade', step: 66, steps: 2 }) +
       a.s +
       a.posts() +
       chair.inked(rect(-32, -88, 64, 88, 2), '#9aa4b2', PART) +
-      chair.inked(rect(-11, -44, 22, 24, 2), C.lacquer, FINE) +
-      chair.line('M-11 -20L-11 0M11 -20L11 0M-11 -20L11 -20', C.lacquer, 5) +
-      roof(V, { w: 222, d: 152, z: 128, h: 70, kind: 'hip', col: '#cfd8e0', ridge: '#8f9dab', lift: 20 })
+      chair.inked(rect(-11, -44, 22, 24, 2), hue.lacquer, FINE) +
+      chair.line('M-11 -20L-11 0M11 -20L11 0M-11 -20L11 -20', hue.lacquer, 5) +
+      roof(view, { w: 222, d: 152, z: 128, h: 70, kind: 'hip', colour: '#cfd8e0', ridge: '#8f9dab', lift: 20 })
     );
   },
-  (V) => {
-    const p = V.up(0, 0);
+  (view) => {
+    const pen = view.card(0, 0);
     const bronze = '#8f9a72';
     return (
-      shade(p, 100) +
-      pole(p, -92, 4, 176, C.lacquer) +
-      pole(p, 92, 4, 176, C.lacquer) +
-      p.line('M-108 -166L108 -166', C.ink, 24) +
-      p.line('M-108 -166L108 -166', C.wood, 16) +
-      p.line('M0 -160L0 -146', C.ink, 14) +
-      p.solid('M-62 -8Q-52 -40 -50 -90Q-48 -146 0 -148Q48 -146 50 -90Q52 -40 62 -8Q0 14 -62 -8Z', bronze, {
-        ink: PART,
+      shade(pen, 100) +
+      pole(pen, -92, 4, 176, hue.lacquer) +
+      pole(pen, 92, 4, 176, hue.lacquer) +
+      pen.line('M-108 -166L108 -166', hue.ink, 24) +
+      pen.line('M-108 -166L108 -166', hue.wood, 16) +
+      pen.line('M0 -160L0 -146', hue.ink, 14) +
+      pen.solid('M-62 -8Q-52 -40 -50 -90Q-48 -146 0 -148Q48 -146 50 -90Q52 -40 62 -8Q0 14 -62 -8Z', bronze, {
         depth: [14, 4],
       }) +
-      p.line('M-50 -88Q0 -76 50 -88M-55 -38Q0 -22 55 -38', dark(bronze, 0.34), 5) +
-      p.line('M-34 -58L-34 -72M-17 -54L-17 -70M0 -52L0 -68M17 -54L17 -70M34 -58L34 -72', lite(bronze, 0.34), 7) +
-      p.text('靜', 0, -110, 30, lite(bronze, 0.5)) +
-      p.line('M-66 -4Q-90 -14 -112 -4M66 -4Q92 -16 114 -6', '#f6f8f4', 4.4, 0.9)
+      pen.line('M-50 -88Q0 -76 50 -88M-55 -38Q0 -22 55 -38', darken(bronze, 0.34), 5) +
+      pen.line('M-34 -58L-34 -72M-17 -54L-17 -70M0 -52L0 -68M17 -54L17 -70M34 -58L34 -72', lighten(bronze, 0.34), 7) +
+      pen.text('靜', 0, -110, 30, lighten(bronze, 0.5)) +
+      pen.line('M-66 -4Q-90 -14 -112 -4M66 -4Q92 -16 114 -6', '#f6f8f4', 4.4, 0.9)
     );
   },
-  (V) =>
-    home(V, '#b3a9a2') +
-    towels(V.up(118, -84), 0.95, ['#fbf6ea', C.cinnabar, '#8fc3cf']) +
-    kite(V.up(104, 0).at(0, -140), 0.9, 2),
+  (view) =>
+    home(view, '#b3a9a2') +
+    towels(view.card(118, -84), 0.95, ['#fbf6ea', hue.cinnabar, '#8fc3cf']) +
+    kite(view.card(104, 0).at(0, -140), 0.9, 2),
 ];

@@ -1,11 +1,11 @@
-import { id } from './kit';
+import { freshId } from './kit';
 
 /** In shares of the brightest. */
 type Shade = readonly [red: number, green: number, blue: number];
 
 /** Draws something in shades of one colour, from that of its ink to that of its brightest spot. */
 export function inOneColour(content: string, shades: readonly Shade[]): string {
-  const name = id('oc');
+  const name = freshId('oc');
   const grey = '0.3 0.59 0.11 0 0 '.repeat(3);
   const steps = [0, 1, 2].map((part) => {
     const values = shades.map((shade) => shade[part]).join(' ');

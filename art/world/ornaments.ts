@@ -1,30 +1,30 @@
 /** Things of the towns that stand on the map by themselves, so that people can walk behind them. */
 import type { Drawing } from '../pipeline/source';
-import { finished, oval, sil, type View, view } from './kit';
+import { finished, outlined, oval, type View, viewAt } from './kit';
 import type { Ornament } from './plan/town';
 import * as r from './props';
 import { MAP_SCALE, ORNAMENT_FOOT } from './towns';
 
 /** Half its width, its height, and how it is drawn. */
-type Figure = [side: number, height: number, draw: (V: View) => string];
+type Figure = [side: number, height: number, draw: (view: View) => string];
 
 const figures: Record<Ornament, Figure> = {
-  well: [66, 132, (V) => r.well(V)],
-  lampPost: [38, 106, (V) => r.lampPost(V.up(0, 0), 1)],
-  stall: [72, 120, (V) => r.stall(V)],
-  cart: [86, 84, (V) => r.cart(V)],
-  banner: [42, 120, (V) => r.banner(V.up(0, 0), 1, '酒')],
-  haystack: [44, 78, (V) => r.haystack(V.up(0, 0))],
-  drum: [52, 94, (V) => r.drum(V.up(0, 0))],
-  lion: [40, 90, (V) => r.lion(V.up(0, 0), 1.1)],
-  boat: [90, 56, (V) => r.boat(V, 0, 0, { sail: false })],
-  paifang: [124, 192, (V) => r.paifang(V, 0, 0, '江湖')],
-  rock: [42, 52, (V) => r.rock(V.up(0, 0), 1.3, '#a99f90', 3)],
-  fence: [78, 62, (V) => r.fence(V, -58, 0, 58, 0)],
-  duck: [32, 32, (V) => r.duck(V.up(0, 0))],
-  crane: [66, 56, (V) => r.crane(V.up(0, 0))],
-  buffalo: [72, 82, (V) => r.buffalo(V.up(0, 0))],
-  panda: [44, 82, (V) => r.panda(V.up(0, 0))],
+  well: [66, 132, (view) => r.well(view)],
+  lampPost: [38, 106, (view) => r.lampPost(view.card(0, 0), 1)],
+  stall: [72, 120, (view) => r.stall(view)],
+  cart: [86, 84, (view) => r.cart(view)],
+  banner: [42, 120, (view) => r.banner(view.card(0, 0), 1, '酒')],
+  haystack: [44, 78, (view) => r.haystack(view.card(0, 0))],
+  drum: [52, 94, (view) => r.drum(view.card(0, 0))],
+  lion: [40, 90, (view) => r.lion(view.card(0, 0), 1.1)],
+  boat: [90, 56, (view) => r.boat(view, 0, 0, { sail: false })],
+  paifang: [124, 192, (view) => r.paifang(view, 0, 0, '江湖')],
+  rock: [42, 52, (view) => r.rock(view.card(0, 0), 1.3, '#a99f90', 3)],
+  fence: [78, 62, (view) => r.fence(view, -58, 0, 58, 0)],
+  duck: [32, 32, (view) => r.duck(view.card(0, 0))],
+  crane: [66, 56, (view) => r.crane(view.card(0, 0))],
+  buffalo: [72, 82, (view) => r.buffalo(view.card(0, 0))],
+  panda: [44, 82, (view) => r.panda(view.card(0, 0))],
 };
 
 export const ornaments = Object.keys(figures) as Ornament[];
@@ -32,7 +32,7 @@ export const ornaments = Object.keys(figures) as Ornament[];
 export function ornamentPicture(name: Ornament): Drawing {
   const [side, height, draw] = figures[name];
   return {
-    svg: `<g transform="scale(${MAP_SCALE})">${finished(sil(draw(view(false, side, height))))}</g>`,
+    svg: `<g transform="scale(${MAP_SCALE})">${finished(outlined(draw(viewAt(side, height))))}</g>`,
     width: Math.round(side * 2 * MAP_SCALE),
     height: Math.round((height + ORNAMENT_FOOT) * MAP_SCALE),
   };

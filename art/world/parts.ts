@@ -1,27 +1,26 @@
 /** What buildings are made of. Lengths are in map units, z is the height above the ground. */
 import {
-  C,
-  dark,
+  darken,
   env,
-  id,
-  lite,
+  FINE,
+  freshId,
+  hue,
+  lighten,
   mix,
-  n,
+  OUTER,
   oval,
+  PART,
   type Pen,
   type Point,
-  poly,
+  polygon,
   rect,
   rng,
   STRAIGHT_ENDS,
   screen,
   smooth,
+  tenth,
   type View,
 } from './kit';
-
-const W = { out: 4.5, part: 3.6, fine: 2.6 }; // line weights on a building 300 wide
-
-export { W };
 
 export interface RoofOptions {
   w: number;
@@ -31,7 +30,7 @@ export interface RoofOptions {
   x?: number;
   y?: number;
   kind?: 'gable' | 'hipgable' | 'hip' | 'pyramid';
-  col?: string;
+  colour?: string;
   /** How far the corners of the eaves rise. */
   lift?: number;
   ext?: number;
@@ -61,7 +60,7 @@ export interface PlatformOptions {
   w: number;
   d: number;
   h?: number;
-  col?: string;
+  colour?: string;
   /** Width of the steps; none when absent. */
   step?: number;
   steps?: number;
@@ -76,7 +75,7 @@ export interface StoreyOptions {
   z?: number;
   x?: number;
   y?: number;
-  col?: string;
+  colour?: string;
   post?: string;
   /** Fields between the posts of the front and of the side. */
   bays?: number;
@@ -92,7 +91,7 @@ export interface StoreyOptions {
 }
 
 interface BoardStyle {
-  col?: string;
+  colour?: string;
   ink?: string;
   rim?: string;
   size?: number;
@@ -104,21 +103,21 @@ interface CastOptions {
   h: number;
   x?: number;
   y?: number;
-  op?: number;
+  opacity?: number;
 }
 
-export function tube(pts: Point[], w: number, col: string, o: { line?: number } = {}) {
+export function tube(pts: Point[], w: number, colour: string, o: { line?: number } = {}) {
   // a chunky ridge, rope or pole: ink, colour, light
   const d = smooth(pts);
   const up = smooth(pts.map((p: Point) => [p[0] - w * 0.12, p[1] - w * 0.2]));
   return (
-    screen.line(d, C.ink, w + (o.line ?? W.part) * 2) +
-    screen.line(d, col, w) +
-    screen.line(up, lite(col, 0.35), w * 0.3)
+    screen.line(d, hue.ink, w + (o.line ?? PART) * 2) +
+    screen.line(d, colour, w) +
+    screen.line(up, lighten(colour, 0.35), w * 0.3)
   );
 }
 
-function taper(pts: Point[], wf: (share: number) => number, col: string, o: { line?: number } = {}) {
+function taper(pts: Point[], wf: (share: number) => number, colour: string, o: { line?: number } = {}) {
   // a tube whose width changes along its way: wf(0..1)
   const N = pts.length;
   const L: Point[] = [];
@@ -139,35 +138,41 @@ function taper(pts: Point[], wf: (share: number) => number, col: string, o: { li
     H.push([p[0] + nx * w * 0.42 * k, p[1] + ny * w * 0.42 * k]);
   });
   const d = `${smooth(L) + smooth(R).replace('M', 'L')}Z`;
-  return screen.inked(d, col, o.line ?? W.part) + screen.line(smooth(H.slice(1, -2)), lite(col, 0.38), wf(0.5) * 0.26);
+  return (
+    screen.inked(d, colour, o.line ?? PART) + screen.line(smooth(H.slice(1, -2)), lighten(colour, 0.38), wf(0.5) * 0.26)
+  );
 }
 
 /** Box: three faces, near corner front right. */
 export function box(
-  V: View,
+  view: View,
   x0: number,
   x1: number,
   y0: number,
   y1: number,
   z0: number,
   z1: number,
-  col: string,
+  colour: string,
   o: { sw?: number; side?: string; front?: string; top?: string | false } = {},
 ) {
-  const P = V.P;
-  const T = V.tone;
-  const sw = o.sw ?? W.part;
+  const P = view.point;
+  const T = view.tone;
+  const sw = o.sw ?? PART;
   return (
-    screen.inked(poly([P(x1, y0, z0), P(x1, y1, z0), P(x1, y1, z1), P(x1, y0, z1)]), o.side || T.side(col), sw) +
-    screen.inked(poly([P(x0, y0, z0), P(x1, y0, z0), P(x1, y0, z1), P(x0, y0, z1)]), o.front || T.front(col), sw) +
+    screen.inked(polygon([P(x1, y0, z0), P(x1, y1, z0), P(x1, y1, z1), P(x1, y0, z1)]), o.side || T.side(colour), sw) +
+    screen.inked(
+      polygon([P(x0, y0, z0), P(x1, y0, z0), P(x1, y0, z1), P(x0, y0, z1)]),
+      o.front || T.front(colour),
+      sw,
+    ) +
     (o.top === false
       ? ''
-      : screen.inked(poly([P(x0, y0, z1), P(x1, y0, z1), P(x1, y1, z1), P(x0, y1, z1)]), o.top || T.top(col), sw))
+      : screen.inked(polygon([P(x0, y0, z1), P(x1, y0, z1), P(x1, y1, z1), P(x0, y1, z1)]), o.top || T.top(colour), sw))
   );
 }
 
 /** Roofs: gable | hipgable | hip | pyramid, all cut from one height field so that eaves, hips and tiles always meet. */
-export function roof(V: View, o: RoofOptions) {
+export function roof(view: View, o: RoofOptions) {
   const {
     w,
     d,
@@ -176,17 +181,17 @@ export function roof(V: View, o: RoofOptions) {
     x: ox = 0,
     y: oy = 0,
     kind = 'hipgable',
-    col: col0 = C.slate,
+    colour: col0 = hue.slate,
     lift = 15,
     ext = 0.05,
     tile = 25,
     cut = 1,
     thatch = false,
   } = o;
-  const col = V.rank === 1 ? mix(col0, '#978d78', 0.34) : col0;
-  const rk = V.rank;
-  const rid = rk === 3 ? '#c58a2c' : o.ridge || dark(col, 0.32);
-  const trim = rk === 3 ? C.jade : o.trim || C.gold;
+  const colour = view.rank === 1 ? mix(col0, '#978d78', 0.34) : col0;
+  const rk = view.rank;
+  const rid = rk === 3 ? '#c58a2c' : o.ridge || darken(colour, 0.32);
+  const trim = rk === 3 ? hue.jade : o.trim || hue.gold;
   const a = w / 2;
   const b = d / 2;
   const gx = a * (o.gable ?? 0.64);
@@ -207,15 +212,15 @@ export function roof(V: View, o: RoofOptions) {
   };
   const pt = (x: number, y: number, t: number, dz = 0) => {
     const q = (A(x) / a) ** 5 * (A(y) / b) ** 3 * (kind === 'gable' ? (y > 0 ? 0 : 0.4) : 1);
-    return V.P(ox + x * (1 + ext * q), oy + y * (1 + ext * q), z + h * prof(t) + lift * q + dz);
+    return view.point(ox + x * (1 + ext * q), oy + y * (1 + ext * q), z + h * prof(t) + lift * q + dz);
   };
   const seq = (k: number, f: (share: number) => Point) => Array.from({ length: k + 1 }, (_, i) => f(i / k));
-  const T = V.tone;
-  const deep = (c: string) => dark(c, 0.3);
-  const cF = T.front(col);
-  const cS = T.side(col);
-  const cL = V.flip ? dark(col, 0.2) : lite(col, 0.16);
-  const cB = dark(col, 0.3);
+  const T = view.tone;
+  const deep = (c: string) => darken(c, 0.3);
+  const cF = T.front(colour);
+  const cS = T.side(colour);
+  const cL = view.mirrored ? darken(colour, 0.2) : lighten(colour, 0.16);
+  const cB = darken(colour, 0.3);
   const fy = (s: number, t: number) => s * b * (1 - t);
   const eave = (s: number) => seq(18, (u: number) => pt((u * 2 - 1) * a, s * b, 0));
   const eaveS = (s: number) => seq(14, (u: number) => pt(s * a, (u * 2 - 1) * b, 0));
@@ -232,18 +237,18 @@ export function roof(V: View, o: RoofOptions) {
     ...seq(8, (t: number) => pt(s * sx((1 - t) * tTop), -b * (1 - (1 - t) * tTop), (1 - t) * tTop)),
   ];
   const rows = (base: string, k: number, lines: Point[][]) => {
-    let s = '';
+    let drawing = '';
     const wTube = k;
-    for (const L of lines) s += screen.line(smooth(L), lite(base, 0.1), wTube, 1, STRAIGHT_ENDS);
+    for (const L of lines) drawing += screen.line(smooth(L), lighten(base, 0.1), wTube, 1, STRAIGHT_ENDS);
     for (const L of lines)
-      s += screen.line(
+      drawing += screen.line(
         smooth(L.map((p: Point) => [p[0] - wTube * 0.22, p[1]])),
-        lite(base, 0.3),
+        lighten(base, 0.3),
         wTube * 0.26,
         1,
         STRAIGHT_ENDS,
       );
-    return s;
+    return drawing;
   };
   const cols: number[] = [];
   {
@@ -271,11 +276,11 @@ export function roof(V: View, o: RoofOptions) {
     });
   const caps = (lines: Point[][], base: string, r: number) =>
     lines
-      .map((L: Point[]) => screen.inked(oval(L[0][0], L[0][1] + 2.5, r, r * 1.08), lite(base, 0.34), W.fine))
+      .map((L: Point[]) => screen.inked(oval(L[0][0], L[0][1] + 2.5, r, r * 1.08), lighten(base, 0.34), FINE))
       .join('');
   const fascia = (pts: Point[], c: string) =>
     screen.inked(
-      poly([
+      polygon([
         ...pts,
         ...pts
           .slice()
@@ -283,11 +288,11 @@ export function roof(V: View, o: RoofOptions) {
           .map((p: Point) => [p[0], p[1] + 9]),
       ]),
       c,
-      W.part,
+      PART,
     );
   const shag = (pts: Point[], c: string, r = 13) => {
     // thick straw edge
-    const q = `M${pts.map((p: Point) => `${n(p[0])} ${n(p[1] - 2)}`).join('L')}`;
+    const q = `M${pts.map((p: Point) => `${tenth(p[0])} ${tenth(p[1] - 2)}`).join('L')}`;
     const R = pts.slice().reverse();
     const m: Point[] = [];
     for (let i = 0; i < R.length - 1; i++) {
@@ -298,7 +303,7 @@ export function roof(V: View, o: RoofOptions) {
     }
     const e = R[R.length - 1];
     m.push([e[0], e[1] + r]);
-    return screen.inked(`${q}L${m.map((p) => `${n(p[0])} ${n(p[1])}`).join('L')}Z`, c, W.part);
+    return screen.inked(`${q}L${m.map((p) => `${tenth(p[0])} ${tenth(p[1])}`).join('L')}Z`, c, PART);
   };
   const straw = (s1: number, front: boolean) => {
     let q = '';
@@ -314,14 +319,14 @@ export function roof(V: View, o: RoofOptions) {
         const y = v * b * (1 - t0) * 0.97;
         return pt(sx(t0 - j), y, t0 - j);
       });
-      q += screen.line(poly(L, false), dark(col, front ? 0.3 : 0.42), 3);
+      q += screen.line(polygon(L, false), darken(colour, front ? 0.3 : 0.42), 3);
     }
     return q;
   };
   if (thatch) {
-    let q = screen.inked(poly(sideF(-1)), cL, W.part);
-    q += shag(eaveS(1), T.side(dark(col, 0.12))) + screen.inked(poly(sideF(1)), cS, W.part) + straw(1, false);
-    q += shag(eave(-1), T.front(dark(col, 0.12))) + screen.inked(poly(slope(-1)), cF, W.part) + straw(-1, true);
+    let q = screen.inked(polygon(sideF(-1)), cL, PART);
+    q += shag(eaveS(1), T.side(darken(colour, 0.12))) + screen.inked(polygon(sideF(1)), cS, PART) + straw(1, false);
+    q += shag(eave(-1), T.front(darken(colour, 0.12))) + screen.inked(polygon(slope(-1)), cF, PART) + straw(-1, true);
     const rr = [
       [-1, -1],
       [1, -1],
@@ -332,34 +337,34 @@ export function roof(V: View, o: RoofOptions) {
         return pt(p * sx(u), r * b * (1 - u), u, 1);
       }),
     );
-    for (const L of rr) q += screen.line(smooth(L), C.ink, W.part);
+    for (const L of rr) q += screen.line(smooth(L), hue.ink, PART);
     if (cut === 1) {
       const R = seq(6, (u: number) => pt((u * 2 - 1) * (rl + 8), 0, 1, 3 + 4 * (u * 2 - 1) ** 2));
-      q += tube(R, 17, lite(col, 0.1));
+      q += tube(R, 17, lighten(colour, 0.1));
       for (const i of [1, 3, 5])
         q += screen.line(
-          poly(
+          polygon(
             [
               [R[i][0] - 3, R[i][1] - 9],
               [R[i][0] + 3, R[i][1] + 9],
             ],
             false,
           ),
-          C.lacquer,
+          hue.lacquer,
           4.5,
         );
     }
     return q;
   }
   const face = (pts: Point[], base: string, k: number, lines: Point[][]) => {
-    const c = id('f');
-    const d0 = poly(pts);
+    const c = freshId('f');
+    const d0 = polygon(pts);
     return (
       screen.flat(d0, deep(base)) +
       (lines.length
         ? `<clipPath id="${c}"><path d="${d0}"/></clipPath><g clip-path="url(#${c})">${rows(base, k, lines)}</g>`
         : '') +
-      screen.line(d0, C.ink, W.part)
+      screen.line(d0, hue.ink, PART)
     );
   };
   const tw = tile * 0.62;
@@ -367,7 +372,7 @@ export function roof(V: View, o: RoofOptions) {
   let s = '';
   s += face(slope(1), cB, tw, []);
   if (kind !== 'gable')
-    s += V.frontal ? face(sideF(-1), cB, ts, []) + face(sideF(1), cB, ts, []) : face(sideF(-1), cL, ts, sl(-1));
+    s += view.frontal ? face(sideF(-1), cB, ts, []) + face(sideF(1), cB, ts, []) : face(sideF(-1), cL, ts, sl(-1));
   // right side: skirt and, on gables, the triangle wall with its barge boards
   const tri = (x: number, t0: number) => [
     pt(x, -b * (1 - t0), t0),
@@ -375,24 +380,24 @@ export function roof(V: View, o: RoofOptions) {
     ...seq(8, (t: number) => pt(x, b * (1 - t0) * t, 1 - (1 - t0) * t)),
   ];
   if (kind === 'gable') {
-    const gw = o.gableWall || C.plaster;
+    const gw = o.gableWall || hue.plaster;
     const ix = a - (o.over ?? 16);
-    s += screen.inked(poly([...tri(ix, 0.04)]), T.side(gw), W.part);
-    const p = V.side(ox + ix, oy, z + h * 0.46);
-    s += p.inked(oval(0, 0, 13, 11), T.side(rid), W.fine) + p.flat(oval(0, 0, 5, 4), trim);
+    s += screen.inked(polygon([...tri(ix, 0.04)]), T.side(gw), PART);
+    const pen = view.side(ox + ix, oy, z + h * 0.46);
+    s += pen.inked(oval(0, 0, 13, 11), T.side(rid), FINE) + pen.flat(oval(0, 0, 5, 4), trim);
   }
-  if (kind !== 'gable' && !V.frontal)
-    s += fascia(eaveS(1), T.side(C.lacquer)) + face(sideF(1), cS, ts, sl(1)) + caps(sl(1), cS, ts * 0.5);
-  if (kind === 'hipgable' && cut > tg && !V.frontal) {
+  if (kind !== 'gable' && !view.frontal)
+    s += fascia(eaveS(1), T.side(hue.lacquer)) + face(sideF(1), cS, ts, sl(1)) + caps(sl(1), cS, ts * 0.5);
+  if (kind === 'hipgable' && cut > tg && !view.frontal) {
     const ix = gx;
-    s += screen.inked(poly(tri(ix, tg)), T.side(o.gableWall || C.cinnabar), W.part);
-    const p = V.side(ox + ix, oy, z + h * 0.56);
-    s += p.inked(oval(0, 0, 8, 7), T.side(trim), W.fine);
+    s += screen.inked(polygon(tri(ix, tg)), T.side(o.gableWall || hue.cinnabar), PART);
+    const pen = view.side(ox + ix, oy, z + h * 0.56);
+    s += pen.inked(oval(0, 0, 8, 7), T.side(trim), FINE);
   }
   // ridges: one tube from the ridge down the verge and the hip, ending in a horn that points to the sky
   const rw = o.rw ?? 9;
   const horn = o.horn ?? [0, 0.3, 0.62, 0.85][rk];
-  const k = V.flip ? -1 : 1;
+  const k = view.mirrored ? -1 : 1;
   const run = (p: number, q: number) => {
     const L: Point[] = [];
     if (kind === 'gable' || (kind === 'hipgable' && cut === 1)) {
@@ -417,20 +422,20 @@ export function roof(V: View, o: RoofOptions) {
     return L;
   };
   const ridge = (p: number, q: number) => {
-    if (q === 1 && (p === -1 || V.frontal)) return '';
+    if (q === 1 && (p === -1 || view.frontal)) return '';
     const L = run(p, q); // the far left hip lies behind the roof
     const N = L.length;
     const e = L[N - 1];
     if (kind === 'gable') return tube(L, rw, rid);
-    if (p === 1 && q === -1 && !V.frontal) {
-      const H = `M${n(e[0] - 5 * k)} ${n(e[1] + 3)}Q${n(e[0] + 2 * k)} ${n(e[1] - 8 * horn)} ${n(e[0] + 10 * k)} ${n(e[1] - 22 * horn)}Q${n(e[0] + 15 * k)} ${n(e[1] - 6 * horn)} ${n(e[0] + 5 * k)} ${n(e[1] + 4)}Z`;
+    if (p === 1 && q === -1 && !view.frontal) {
+      const H = `M${tenth(e[0] - 5 * k)} ${tenth(e[1] + 3)}Q${tenth(e[0] + 2 * k)} ${tenth(e[1] - 8 * horn)} ${tenth(e[0] + 10 * k)} ${tenth(e[1] - 22 * horn)}Q${tenth(e[0] + 15 * k)} ${tenth(e[1] - 6 * horn)} ${tenth(e[0] + 5 * k)} ${tenth(e[1] + 4)}Z`;
       const D = smooth(L);
       return (
-        screen.line(D, C.ink, rw + 2 * W.part) +
-        screen.inked(H, rid, 2 * W.part) +
+        screen.line(D, hue.ink, rw + 2 * PART) +
+        screen.inked(H, rid, 2 * PART) +
         screen.line(D, rid, rw) +
         screen.flat(H, rid) +
-        screen.line(smooth(L.map((v) => [v[0] - rw * 0.12 * k, v[1] - rw * 0.2])), lite(rid, 0.35), rw * 0.3)
+        screen.line(smooth(L.map((v) => [v[0] - rw * 0.12 * k, v[1] - rw * 0.2])), lighten(rid, 0.35), rw * 0.3)
       );
     }
     L.push(pt(p * a * 1.05, q * b * 1.05, 0, 6 + 4 * horn), pt(p * a * 1.085, q * b * 1.085, 0, 10 + 15 * horn));
@@ -445,12 +450,12 @@ export function roof(V: View, o: RoofOptions) {
   };
   s += ridge(-1, 1) + ridge(1, 1);
   // front slope
-  s += fascia(eave(-1), C.lacquer) + face(slope(-1), cF, tw, fl(-1));
+  s += fascia(eave(-1), hue.lacquer) + face(slope(-1), cF, tw, fl(-1));
   // one soft shade under the ridge, as a band
   if (cut === 1) {
     const t0 = 0.62;
     s += screen.flat(
-      poly([
+      polygon([
         ...seq(8, (u: number) => {
           const x = (u * 2 - 1) * xr(t0);
           return pt(x, fy(-1, t0), t0);
@@ -482,60 +487,62 @@ export function roof(V: View, o: RoofOptions) {
       });
       const L0 = R[0];
       const L1 = R[R.length - 1];
-      const f = V.flip ? -1 : 1;
+      const f = view.mirrored ? -1 : 1;
       s += tube([[L0[0] - 7 * f, L0[1] - 12], ...R, [L1[0] + 7 * f, L1[1] - 12]], rw + 4, rid);
-      if (o.orn !== false) for (const q of [L0, L1]) s += screen.inked(oval(q[0], q[1] + 1, 7.5, 7.5), trim, W.fine);
+      if (o.orn !== false) for (const q of [L0, L1]) s += screen.inked(oval(q[0], q[1] + 1, 7.5, 7.5), trim, FINE);
     }
   }
   return s;
 }
-export function finial(x: number, y: number, k = 1, col = C.gold) {
-  const p = screen.at(x, y, k);
+export function finial(x: number, y: number, k = 1, colour = hue.gold) {
+  const pen = screen.at(x, y, k);
   return (
-    p.inked('M-13 2Q-14 -8 0 -9Q14 -8 13 2Z', dark(col, 0.25), W.part) +
-    p.inked('M-9 -8Q-16 -24 0 -30Q16 -24 9 -8Z', col, W.part) +
-    p.inked('M-5 -29Q0 -36 0 -46Q0 -36 5 -29Z', col, W.part) +
-    p.line('M-5 -14Q-8 -21 -1 -25', lite(col, 0.6), 3)
+    pen.inked('M-13 2Q-14 -8 0 -9Q14 -8 13 2Z', darken(colour, 0.25), PART) +
+    pen.inked('M-9 -8Q-16 -24 0 -30Q16 -24 9 -8Z', colour, PART) +
+    pen.inked('M-5 -29Q0 -36 0 -46Q0 -36 5 -29Z', colour, PART) +
+    pen.line('M-5 -14Q-8 -21 -1 -25', lighten(colour, 0.6), 3)
   );
 }
 
 /** Platform with steps. */
 export function platform(
-  V: View,
-  { w, d, h = 16, col = C.stone, step = 0, steps = 2, sx = 0, lip = true }: PlatformOptions,
+  view: View,
+  { w, d, h = 16, colour = hue.stone, step = 0, steps = 2, sx = 0, lip = true }: PlatformOptions,
 ) {
-  let s = box(V, -w / 2, w / 2, -d / 2, d / 2, 0, h, col, { sw: W.out });
-  const p = V.front(0, -d / 2, 0);
-  const q = V.side(w / 2, 0, 0);
-  for (let x = -w / 2 + 34; x < w / 2 - 10; x += 46) s += p.line(`M${x} ${-h * 0.5}L${x} -2`, dark(col, 0.34), 2.4);
-  for (let y = -d / 2 + 34; y < d / 2 - 10; y += 46) s += q.line(`M${y} ${-h * 0.5}L${y} -2`, dark(col, 0.45), 2.4);
+  let drawing = box(view, -w / 2, w / 2, -d / 2, d / 2, 0, h, colour, { sw: OUTER });
+  const pen = view.front(0, -d / 2, 0);
+  const q = view.side(w / 2, 0, 0);
+  for (let x = -w / 2 + 34; x < w / 2 - 10; x += 46)
+    drawing += pen.line(`M${x} ${-h * 0.5}L${x} -2`, darken(colour, 0.34), 2.4);
+  for (let y = -d / 2 + 34; y < d / 2 - 10; y += 46)
+    drawing += q.line(`M${y} ${-h * 0.5}L${y} -2`, darken(colour, 0.45), 2.4);
   if (lip)
-    s +=
-      p.line(`M${-w / 2} ${-h * 0.5}L${w / 2} ${-h * 0.5}`, dark(col, 0.34), 2.4) +
-      q.line(`M${-d / 2} ${-h * 0.5}L${d / 2} ${-h * 0.5}`, dark(col, 0.45), 2.4);
+    drawing +=
+      pen.line(`M${-w / 2} ${-h * 0.5}L${w / 2} ${-h * 0.5}`, darken(colour, 0.34), 2.4) +
+      q.line(`M${-d / 2} ${-h * 0.5}L${d / 2} ${-h * 0.5}`, darken(colour, 0.45), 2.4);
   if (step)
     for (let i = steps; i > 0; i--) {
       const y1 = -d / 2 - (steps - i) * 15;
-      s += box(V, sx - step / 2, sx + step / 2, y1 - 15, y1, 0, (h * i) / (steps + 1), lite(col, 0.1), {
+      drawing += box(view, sx - step / 2, sx + step / 2, y1 - 15, y1, 0, (h * i) / (steps + 1), lighten(colour, 0.1), {
         sw: 2.8,
-        top: lite(col, 0.5),
+        top: lighten(colour, 0.5),
       });
     }
-  return s;
+  return drawing;
 }
 
 /** Storey: a box of plaster or planks between posts, a painted beam on top, the eave's shadow under it. */
-export function storey(V: View, o0: StoreyOptions) {
+export function storey(view: View, o0: StoreyOptions) {
   const o =
-    V.rank === 1
-      ? { ...o0, post: C.wood, beam: null }
-      : V.rank === 3
-        ? { ...o0, beam: o0.beam === null ? null : C.gold }
+    view.rank === 1
+      ? { ...o0, post: hue.wood, beam: null }
+      : view.rank === 3
+        ? { ...o0, beam: o0.beam === null ? null : hue.gold }
         : o0;
-  return storey0(V, o);
+  return storey0(view, o);
 }
 function storey0(
-  V: View,
+  view: View,
   {
     w,
     d,
@@ -543,11 +550,11 @@ function storey0(
     z = 0,
     x = 0,
     y = 0,
-    col = C.plaster,
-    post = C.cinnabar,
+    colour = hue.plaster,
+    post = hue.cinnabar,
     bays = 3,
     baysS = 2,
-    beam = C.jade,
+    beam = hue.jade,
     dado = null,
     eaveShade = 20,
     pw = 11,
@@ -555,43 +562,44 @@ function storey0(
     base = false,
   }: StoreyOptions,
 ) {
-  const F = V.front(x, y - d / 2, z);
-  const S = V.side(x + w / 2, y, z);
-  const T = V.tone;
-  let s = box(V, x - w / 2, x + w / 2, y - d / 2, y + d / 2, z, z + h, col, { top: false });
+  const F = view.front(x, y - d / 2, z);
+  const S = view.side(x + w / 2, y, z);
+  const T = view.tone;
+  let drawing = box(view, x - w / 2, x + w / 2, y - d / 2, y + d / 2, z, z + h, colour, { top: false });
   if (planks) {
-    for (let u = -w / 2 + 15; u < w / 2; u += 15) s += F.line(`M${u} 0L${u} ${-h}`, dark(col, 0.3), 2);
-    for (let u = -d / 2 + 15; u < d / 2; u += 15) s += S.line(`M${u} 0L${u} ${-h}`, dark(col, 0.45), 2);
+    for (let u = -w / 2 + 15; u < w / 2; u += 15) drawing += F.line(`M${u} 0L${u} ${-h}`, darken(colour, 0.3), 2);
+    for (let u = -d / 2 + 15; u < d / 2; u += 15) drawing += S.line(`M${u} 0L${u} ${-h}`, darken(colour, 0.45), 2);
   }
   if (dado)
-    s +=
-      F.inked(rect(-w / 2, -h * 0.3, w, h * 0.3), T.front(dado), W.fine) +
-      S.inked(rect(-d / 2, -h * 0.3, d, h * 0.3), T.side(dado), W.fine);
-  s += F.flat(rect(-w / 2, -h, w, eaveShade), '#2c1c38', 0.3) + S.flat(rect(-d / 2, -h, d, eaveShade), '#2c1c38', 0.3);
+    drawing +=
+      F.inked(rect(-w / 2, -h * 0.3, w, h * 0.3), T.front(dado), FINE) +
+      S.inked(rect(-d / 2, -h * 0.3, d, h * 0.3), T.side(dado), FINE);
+  drawing +=
+    F.flat(rect(-w / 2, -h, w, eaveShade), '#2c1c38', 0.3) + S.flat(rect(-d / 2, -h, d, eaveShade), '#2c1c38', 0.3);
   return {
-    s,
+    s: drawing,
     F,
     S,
     posts() {
       let t = '';
       if (beam) {
         t +=
-          S.inked(rect(-d / 2, -h, d, 13), T.side(beam), W.fine) +
-          F.inked(rect(-w / 2, -h, w, 13), T.front(beam), W.fine);
-        for (let i = 0; i < bays; i++) t += F.flat(rect(-w / 2 + ((i + 0.5) * w) / bays - 9, -h + 4, 18, 5, 2), C.gold);
+          S.inked(rect(-d / 2, -h, d, 13), T.side(beam), FINE) + F.inked(rect(-w / 2, -h, w, 13), T.front(beam), FINE);
+        for (let i = 0; i < bays; i++)
+          t += F.flat(rect(-w / 2 + ((i + 0.5) * w) / bays - 9, -h + 4, 18, 5, 2), hue.gold);
       }
       for (let i = baysS; i > 0; i--)
         t += S.inked(
           rect(-d / 2 + (i * d) / baysS - (i === baysS ? pw * 0.8 : pw * 0.4), -h, pw * 0.8, h),
           T.side(post),
-          W.fine,
+          FINE,
         );
       for (let i = 0; i <= bays; i++) {
         const u = -w / 2 + (i * (w - pw)) / bays;
         t +=
-          F.inked(rect(u, -h, pw, h), T.front(post), W.part) +
-          F.line(`M${u + pw * 0.32} ${-h + 16}L${u + pw * 0.32} -6`, lite(post, 0.35), 2.4) +
-          (base ? F.inked(rect(u - 2, -7, pw + 4, 7, 2), T.front(C.stone), W.fine) : '');
+          F.inked(rect(u, -h, pw, h), T.front(post), PART) +
+          F.line(`M${u + pw * 0.32} ${-h + 16}L${u + pw * 0.32} -6`, lighten(post, 0.35), 2.4) +
+          (base ? F.inked(rect(u - 2, -7, pw + 4, 7, 2), T.front(hue.stone), FINE) : '');
       }
       return t;
     },
@@ -600,176 +608,185 @@ function storey0(
 
 /** Things that sit on a wall plane; origin at the middle of their foot. */
 export const lattice = (
-  p: Pen,
+  pen: Pen,
   w: number,
   h: number,
-  { fr = C.lacquer, lit = C.lamp, nx = 3, ny = 3, sw = W.part, kind = 'grid' } = {},
+  { fr = hue.lacquer, lit = hue.lamp, nx = 3, ny = 3, sw = PART, kind = 'grid' } = {},
 ) => {
   if (!env.lit) lit = '#75808a';
-  let s =
-    p.inked(rect(-w / 2, -h, w, h, 2), fr, sw) +
-    p.flat(rect(-w / 2 + 4, -h + 4, w - 8, h - 8), lit) +
-    p.flat(
+  let drawing =
+    pen.inked(rect(-w / 2, -h, w, h, 2), fr, sw) +
+    pen.flat(rect(-w / 2 + 4, -h + 4, w - 8, h - 8), lit) +
+    pen.flat(
       `M${-w / 2 + 4} ${-h + 4}L${w / 2 - 4} ${-h + 4}L${w / 2 - 4} ${-h + 11}L${-w / 2 + 4} ${-h + 11}Z`,
-      dark(lit, 0.25),
+      darken(lit, 0.25),
     );
   if (kind === 'grid') {
     for (let i = 1; i < nx; i++) {
       const u = -w / 2 + (w * i) / nx;
-      s += p.line(`M${u} ${-h + 4}L${u} -4`, fr, 3);
+      drawing += pen.line(`M${u} ${-h + 4}L${u} -4`, fr, 3);
     }
     for (let i = 1; i < ny; i++) {
       const v = (-h * i) / ny;
-      s += p.line(`M${-w / 2 + 4} ${v}L${w / 2 - 4} ${v}`, fr, 3);
+      drawing += pen.line(`M${-w / 2 + 4} ${v}L${w / 2 - 4} ${v}`, fr, 3);
     }
   } else
-    s +=
-      p.line(`M${-w / 2 + 4} ${-h / 2}L0 ${-h + 4}L${w / 2 - 4} ${-h / 2}L0 -4Z`, fr, 3) +
-      p.line(`M0 ${-h + 4}L0 -4M${-w / 2 + 4} ${-h / 2}L${w / 2 - 4} ${-h / 2}`, fr, 3);
-  return s;
+    drawing +=
+      pen.line(`M${-w / 2 + 4} ${-h / 2}L0 ${-h + 4}L${w / 2 - 4} ${-h / 2}L0 -4Z`, fr, 3) +
+      pen.line(`M0 ${-h + 4}L0 -4M${-w / 2 + 4} ${-h / 2}L${w / 2 - 4} ${-h / 2}`, fr, 3);
+  return drawing;
 };
-export const roundWindow = (p: Pen, r: number, { fr = C.lacquer, lit = C.lamp } = {}) =>
-  p.inked(oval(0, -r, r), fr, W.part) +
-  p.flat(oval(0, -r, r - 5), env.lit ? lit : '#75808a') +
-  p.line(`M0 ${-2 * r + 4}L0 -4M${-r + 4} ${-r}L${r - 4} ${-r}`, fr, 3.2);
+export const roundWindow = (pen: Pen, r: number, { fr = hue.lacquer, lit = hue.lamp } = {}) =>
+  pen.inked(oval(0, -r, r), fr, PART) +
+  pen.flat(oval(0, -r, r - 5), env.lit ? lit : '#75808a') +
+  pen.line(`M0 ${-2 * r + 4}L0 -4M${-r + 4} ${-r}L${r - 4} ${-r}`, fr, 3.2);
 export const door = (
-  p: Pen,
+  pen: Pen,
   w: number,
   h: number,
-  { col = C.cinnabar, fr = C.lacquer, open = 0, studs = false, ring = true, inside = '#4a2a24' } = {},
+  { colour = hue.cinnabar, fr = hue.lacquer, open = 0, studs = false, ring = true, inside = '#4a2a24' } = {},
 ) => {
-  let s = p.inked(rect(-w / 2 - 5, -h - 5, w + 10, h + 5, 2), fr, W.part);
+  let drawing = pen.inked(rect(-w / 2 - 5, -h - 5, w + 10, h + 5, 2), fr, PART);
   if (open) {
-    s +=
-      p.inked(rect(-w / 2, -h, w, h), inside, W.fine) +
-      p.flat(
-        poly([
+    drawing +=
+      pen.inked(rect(-w / 2, -h, w, h), inside, FINE) +
+      pen.flat(
+        polygon([
           [-w / 2 + 4, 0],
           [w / 2 - 4, 0],
           [w * 0.28, -h * 0.5],
           [-w * 0.28, -h * 0.5],
         ]),
-        env.lit ? C.lamp : inside,
+        env.lit ? hue.lamp : inside,
         0.5,
       );
-    s +=
-      p.inked(
-        poly([
+    drawing +=
+      pen.inked(
+        polygon([
           [-w / 2, 0],
           [-w / 2 + w * 0.2, 5],
           [-w / 2 + w * 0.2, -h + 5],
           [-w / 2, -h],
         ]),
-        col,
-        W.fine,
+        colour,
+        FINE,
       ) +
-      p.inked(
-        poly([
+      pen.inked(
+        polygon([
           [w / 2, 0],
           [w / 2 - w * 0.2, 5],
           [w / 2 - w * 0.2, -h + 5],
           [w / 2, -h],
         ]),
-        col,
-        W.fine,
+        colour,
+        FINE,
       );
   } else {
-    s += p.inked(rect(-w / 2, -h, w / 2, h), col, W.fine) + p.inked(rect(0, -h, w / 2, h), col, W.fine);
+    drawing += pen.inked(rect(-w / 2, -h, w / 2, h), colour, FINE) + pen.inked(rect(0, -h, w / 2, h), colour, FINE);
     if (studs)
       for (const u of [-0.36, -0.18, 0.18, 0.36])
-        for (const v of [0.25, 0.5, 0.75]) s += p.flat(oval(u * w, -h * v, 2.6), C.gold);
+        for (const v of [0.25, 0.5, 0.75]) drawing += pen.flat(oval(u * w, -h * v, 2.6), hue.gold);
     else
-      for (const u of [-0.25, 0.25]) s += p.flat(rect(u * w - w * 0.15, -h + 7, w * 0.3, h * 0.38, 2), lite(col, 0.22));
-    if (ring) s += p.inked(oval(-5, -h * 0.42, 3.4), C.gold, 2) + p.inked(oval(5, -h * 0.42, 3.4), C.gold, 2);
+      for (const u of [-0.25, 0.25])
+        drawing += pen.flat(rect(u * w - w * 0.15, -h + 7, w * 0.3, h * 0.38, 2), lighten(colour, 0.22));
+    if (ring)
+      drawing += pen.inked(oval(-5, -h * 0.42, 3.4), hue.gold, 2) + pen.inked(oval(5, -h * 0.42, 3.4), hue.gold, 2);
   }
-  return s;
+  return drawing;
 };
 export const board = (
-  p: Pen,
+  pen: Pen,
   w: number,
   h: number,
   t: string,
-  { col = C.lacquer, ink = C.gold, rim = C.gold, size }: BoardStyle = {},
+  { colour = hue.lacquer, ink = hue.gold, rim = hue.gold, size }: BoardStyle = {},
 ) =>
-  p.inked(rect(-w / 2 - 4, -h - 4, w + 8, h + 8, 5), rim, W.part) +
-  p.inked(rect(-w / 2, -h, w, h, 3), col, W.fine) +
-  p.line(`M${-w / 2 + 4} ${-h + 4}L${w / 2 - 4} ${-h + 4}`, lite(col, 0.25), 3) +
-  p.text(t, 0, -h / 2, size || h * 0.82, ink);
-export const lantern = (p: Pen, k = 1, col = C.cinnabar, t = '') => {
-  const q = p.at(0, 0, k);
+  pen.inked(rect(-w / 2 - 4, -h - 4, w + 8, h + 8, 5), rim, PART) +
+  pen.inked(rect(-w / 2, -h, w, h, 3), colour, FINE) +
+  pen.line(`M${-w / 2 + 4} ${-h + 4}L${w / 2 - 4} ${-h + 4}`, lighten(colour, 0.25), 3) +
+  pen.text(t, 0, -h / 2, size || h * 0.82, ink);
+export const lantern = (pen: Pen, scale = 1, colour = hue.cinnabar, t = '') => {
+  pen = pen.at(0, 0, scale);
   return (
-    q.line('M0 -12L0 0', C.ink, 3) +
-    q.line('M-5 46L-5 56M0 46L0 60M5 46L5 56', C.gold, 2.6) +
-    q.inked('M-9 3Q-24 8 -24 24Q-24 40 -9 45L9 45Q24 40 24 24Q24 8 9 3Z', col, W.part / Math.sqrt(k)) +
-    q.flat('M-9 4Q-15 24 -9 44L9 44Q15 24 9 4Z', lite(col, 0.22)) +
-    q.line('M-17 12Q-21 22 -18 32', lite(col, 0.6), 4) +
-    q.inked(rect(-10, -2, 20, 6, 2), C.gold, W.fine) +
-    q.inked(rect(-10, 43, 20, 6, 2), C.gold, W.fine) +
-    (t ? q.text(t, 0, 24, 22, C.lamp) : '')
+    pen.line('M0 -12L0 0', hue.ink, 3) +
+    pen.line('M-5 46L-5 56M0 46L0 60M5 46L5 56', hue.gold, 2.6) +
+    pen.inked('M-9 3Q-24 8 -24 24Q-24 40 -9 45L9 45Q24 40 24 24Q24 8 9 3Z', colour, PART / Math.sqrt(scale)) +
+    pen.flat('M-9 4Q-15 24 -9 44L9 44Q15 24 9 4Z', lighten(colour, 0.22)) +
+    pen.line('M-17 12Q-21 22 -18 32', lighten(colour, 0.6), 4) +
+    pen.inked(rect(-10, -2, 20, 6, 2), hue.gold, FINE) +
+    pen.inked(rect(-10, 43, 20, 6, 2), hue.gold, FINE) +
+    (t ? pen.text(t, 0, 24, 22, hue.lamp) : '')
   );
 };
 export const flag = (
-  p: Pen,
+  pen: Pen,
   w: number,
   h: number,
   t: string,
-  { col = C.cinnabar, ink = C.paper, pole = 0, sway = 6 } = {},
+  { colour = hue.cinnabar, ink = hue.paper, pole = 0, sway = 6 } = {},
 ) => {
   // hangs from its top left, tail notched
-  let s = '';
+  let drawing = '';
   if (pole)
-    s +=
-      p.line(`M0 ${pole}L0 -14`, C.ink, 11) +
-      p.line(`M0 ${pole}L0 -14`, C.wood, 5) +
-      p.inked(oval(0, -16, 5), C.gold, W.fine);
-  s +=
-    p.inked(
+    drawing +=
+      pen.line(`M0 ${pole}L0 -14`, hue.ink, 11) +
+      pen.line(`M0 ${pole}L0 -14`, hue.wood, 5) +
+      pen.inked(oval(0, -16, 5), hue.gold, FINE);
+  drawing +=
+    pen.inked(
       `M2 0Q${w * 0.5} ${sway} ${w} 0L${w + sway * 0.4} ${h}L${w * 0.5} ${h - w * 0.22}L${2 + sway * 0.4} ${h}Z`,
-      col,
-      W.part,
-    ) + p.flat(`M${w * 0.76} 3L${w} 0L${w + sway * 0.4} ${h}L${w * 0.8} ${h - w * 0.1}Z`, dark(col, 0.25), 0.55);
+      colour,
+      PART,
+    ) + pen.flat(`M${w * 0.76} 3L${w} 0L${w + sway * 0.4} ${h}L${w * 0.8} ${h - w * 0.1}Z`, darken(colour, 0.25), 0.55);
   const ch = [...t];
   const sz = Math.min(w * 0.74, ((h - w * 0.25) / ch.length) * 0.92);
   ch.forEach((c, i) => {
-    s += p.text(c, w * 0.5 + 1, ((h - w * 0.22) * (i + 0.5)) / ch.length + 4, sz, ink);
+    drawing += pen.text(c, w * 0.5 + 1, ((h - w * 0.22) * (i + 0.5)) / ch.length + 4, sz, ink);
   });
-  return s;
+  return drawing;
 };
-export const rail = (V: View, w: number, d: number, z: number, h = 20, { col = C.cinnabar, x = 0, y = 0 } = {}) => {
-  const F = V.front(x, y - d / 2, z);
-  const S = V.side(x + w / 2, y, z);
-  const T = V.tone;
-  const f = (p: Pen, L: number, c: string) => {
-    let q = p.flat(rect(-L / 2, -h, L, h), c, 0.35);
+export const rail = (
+  view: View,
+  w: number,
+  d: number,
+  z: number,
+  h = 20,
+  { colour = hue.cinnabar, x = 0, y = 0 } = {},
+) => {
+  const F = view.front(x, y - d / 2, z);
+  const S = view.side(x + w / 2, y, z);
+  const T = view.tone;
+  const f = (pen: Pen, L: number, c: string) => {
+    let q = pen.flat(rect(-L / 2, -h, L, h), c, 0.35);
     const k = Math.max(2, Math.round(L / 22));
     for (let i = 0; i <= k; i++)
       q +=
-        p.line(`M${-L / 2 + (L * i) / k} 0L${-L / 2 + (L * i) / k} ${-h}`, C.ink, 7) +
-        p.line(`M${-L / 2 + (L * i) / k} 0L${-L / 2 + (L * i) / k} ${-h}`, c, 3);
+        pen.line(`M${-L / 2 + (L * i) / k} 0L${-L / 2 + (L * i) / k} ${-h}`, hue.ink, 7) +
+        pen.line(`M${-L / 2 + (L * i) / k} 0L${-L / 2 + (L * i) / k} ${-h}`, c, 3);
     for (const v of [-h, -h * 0.45])
       q +=
-        p.line(`M${-L / 2} ${v}L${L / 2} ${v}`, C.ink, v === -h ? 10 : 7) +
-        p.line(`M${-L / 2} ${v}L${L / 2} ${v}`, v === -h ? lite(c, 0.15) : c, v === -h ? 5 : 3);
+        pen.line(`M${-L / 2} ${v}L${L / 2} ${v}`, hue.ink, v === -h ? 10 : 7) +
+        pen.line(`M${-L / 2} ${v}L${L / 2} ${v}`, v === -h ? lighten(c, 0.15) : c, v === -h ? 5 : 3);
     return q;
   };
-  return f(S, d, T.side(col)) + f(F, w, T.front(col));
+  return f(S, d, T.side(colour)) + f(F, w, T.front(colour));
 };
 
 /** A lower roof that runs round an upper storey of w2 x d2. */
-export function skirt(V: View, { w, d, z, h, w2, d2, ...o }: RoofOptions & { w2: number; d2: number }) {
+export function skirt(view: View, { w, d, z, h, w2, d2, ...o }: RoofOptions & { w2: number; d2: number }) {
   const t = 1 - d2 / d;
   const k = (w / 2 - w2 / 2) / ((d / 2) * t);
-  return { s: roof(V, { w, d, z, h, kind: 'hip', hipk: k, cut: t, ...o }), z: z + h * t * (0.6 + 0.4 * t) };
+  return { s: roof(view, { w, d, z, h, kind: 'hip', hipk: k, cut: t, ...o }), z: z + h * t * (0.6 + 0.4 * t) };
 }
 
 /** The ground a building stands on: an uneven patch of earth or paving, and the shadow cast to the lower right. */
 export function pad(
-  V: View,
-  { w = 250, d = 190, col: earth = '#d8c193', rim: lawn = '#8fa35c', seed = 1, paved = false, x = 0, y = 0 } = {},
+  view: View,
+  { w = 250, d = 190, colour: earth = '#d8c193', rim: lawn = '#8fa35c', seed = 1, paved = false, x = 0, y = 0 } = {},
 ) {
-  const col = mix(earth, env.cover.colour, env.cover.share * 0.7);
+  const colour = mix(earth, env.cover.colour, env.cover.share * 0.7);
   const rim = mix(lawn, env.cover.colour, env.cover.share);
-  const R = rng(seed);
+  const dice = rng(seed);
   const N = 22;
   const ring = (k: number) =>
     Array.from({ length: N }, (_, i) => {
@@ -779,29 +796,29 @@ export function pad(
       const q = (Math.abs(c) ** 3.2 + Math.abs(s1) ** 3.2) ** (-1 / 3.2);
       return [((q * c * w) / 2) * k, ((q * s1 * d) / 2) * k];
     });
-  const j = Array.from({ length: N }, () => R.r(0.97, 1.05));
+  const j = Array.from({ length: N }, () => dice.r(0.97, 1.05));
   const f = (k: number, dy = 0) =>
     smooth(
       ring(k).map((p, i) => {
-        const q = V.P(x + p[0] * j[i], y + p[1] * j[i]);
+        const q = view.point(x + p[0] * j[i], y + p[1] * j[i]);
         return [q[0], q[1] + dy];
       }),
       true,
     );
-  let s = screen.flat(f(1.1, 3), rim) + screen.flat(f(1.02, 1), dark(col, 0.16)) + screen.flat(f(1), col);
+  let drawing = screen.flat(f(1.1, 3), rim) + screen.flat(f(1.02, 1), darken(colour, 0.16)) + screen.flat(f(1), colour);
   if (paved)
     for (let i = 0; i < 9; i++) {
-      const u = R.r(-w * 0.42, w * 0.42);
-      const v = R.r(-d * 0.46, -d * 0.28);
-      s += V.top(x + u, y + v, 0).flat(rect(-13, -7, 26, 14, 4), lite(col, 0.3));
+      const u = dice.r(-w * 0.42, w * 0.42);
+      const v = dice.r(-d * 0.46, -d * 0.28);
+      drawing += view.top(x + u, y + v, 0).flat(rect(-13, -7, 26, 14, 4), lighten(colour, 0.3));
     }
   else
     for (let i = 0; i < 12; i++) {
-      const u = R.r(-w * 0.44, w * 0.44);
-      const v = R.r(-d * 0.46, d * 0.1);
-      s += V.top(x + u, y + v, 0).flat(oval(0, 0, R.r(3, 7), R.r(2, 3.5)), dark(col, 0.14));
+      const u = dice.r(-w * 0.44, w * 0.44);
+      const v = dice.r(-d * 0.46, d * 0.1);
+      drawing += view.top(x + u, y + v, 0).flat(oval(0, 0, dice.r(3, 7), dice.r(2, 3.5)), darken(colour, 0.14));
     }
-  return s;
+  return drawing;
 }
 const hull = (P: Point[]) => {
   P = P.slice().sort((a, b) => a[0] - b[0] || a[1] - b[1]);
@@ -817,12 +834,12 @@ const hull = (P: Point[]) => {
   }
   return h;
 };
-export const cast = (V: View, { w, d, h, x = 0, y = 0, op = 0.24 }: CastOptions) => {
+export const cast = (view: View, { w, d, h, x = 0, y = 0, opacity = 0.24 }: CastOptions) => {
   const P: Point[] = [];
   for (const a of [-1, 1])
     for (const b of [-1, 1]) {
-      const q = V.P(x + (a * w) / 2, y + (b * d) / 2);
+      const q = view.point(x + (a * w) / 2, y + (b * d) / 2);
       P.push(q, [q[0] + h * 0.15 + 8, q[1] + h * 0.03]);
     }
-  return `<g opacity="${op}">${screen.inked(poly(hull(P)), '#2c1c38', 16, '#2c1c38')}</g>`;
+  return `<g opacity="${opacity}">${screen.inked(polygon(hull(P)), '#2c1c38', 16, '#2c1c38')}</g>`;
 };

@@ -2,38 +2,53 @@
  * Goods and creatures. Cards that face us: the origin of the pen is the middle of the foot, y is negative upwards and
  * `k` scales.
  */
-import { C, dark, lite, n, oval, type Pen, poly, rect, rng, STRAIGHT_ENDS, screen, type View } from './kit';
-import { board, box, flag, lantern, roof, W } from './parts';
+import {
+  darken,
+  FINE,
+  hue,
+  lighten,
+  OUTER,
+  oval,
+  PART,
+  type Pen,
+  polygon,
+  rect,
+  rng,
+  STRAIGHT_ENDS,
+  screen,
+  tenth,
+  type View,
+} from './kit';
+import { board, box, flag, lantern, roof } from './parts';
 
-const F = W.fine;
-const M = W.part;
-const shine = (q: Pen, d: string, col = '#fff8e4', w = 4) => q.line(d, col, w, 0.75);
-export const shadow = (p: Pen, a: number, b = a * 0.38, op = 0.26) => p.flat(oval(a * 0.12, 1, a, b), '#2c1c38', op);
+const shine = (pen: Pen, d: string, colour = '#fff8e4', w = 4) => pen.line(d, colour, w, 0.75);
+export const shadow = (pen: Pen, a: number, b = a * 0.38, opacity = 0.26) =>
+  pen.flat(oval(a * 0.12, 1, a, b), '#2c1c38', opacity);
 
-export function teapot(p: Pen, k = 1, col = '#a5553a') {
-  const q = p.at(0, 0, k);
+export function teapot(pen: Pen, scale = 1, colour = '#a5553a') {
+  pen = pen.at(0, 0, scale);
   return (
-    shadow(q, 46, 13) +
-    q.line('M34 -40Q66 -48 62 -26Q58 -8 32 -14', C.ink, 15) +
-    q.line('M34 -40Q66 -48 62 -26Q58 -8 32 -14', dark(col, 0.12), 8) +
-    q.solid('M-30 -20Q-46 -22 -50 -46L-62 -50Q-60 -58 -48 -58Q-38 -56 -36 -44Q-32 -38 -24 -38Z', col, { ink: M }) +
-    q.solid('M-36 -28Q-36 -54 0 -55Q36 -54 36 -28Q36 -4 18 0L-18 0Q-36 -4 -36 -28Z', col, { ink: M, depth: [7, 5] }) +
-    q.solid('M-22 -52Q-20 -64 0 -64Q20 -64 22 -52Q0 -46 -22 -52Z', lite(col, 0.12), { ink: M }) +
-    q.solid(oval(0, -69, 7, 6.5), C.gold, { ink: M }) +
-    shine(q, 'M-26 -32Q-25 -43 -13 -46')
+    shadow(pen, 46, 13) +
+    pen.line('M34 -40Q66 -48 62 -26Q58 -8 32 -14', hue.ink, 15) +
+    pen.line('M34 -40Q66 -48 62 -26Q58 -8 32 -14', darken(colour, 0.12), 8) +
+    pen.solid('M-30 -20Q-46 -22 -50 -46L-62 -50Q-60 -58 -48 -58Q-38 -56 -36 -44Q-32 -38 -24 -38Z', colour) +
+    pen.solid('M-36 -28Q-36 -54 0 -55Q36 -54 36 -28Q36 -4 18 0L-18 0Q-36 -4 -36 -28Z', colour, { depth: [7, 5] }) +
+    pen.solid('M-22 -52Q-20 -64 0 -64Q20 -64 22 -52Q0 -46 -22 -52Z', lighten(colour, 0.12)) +
+    pen.solid(oval(0, -69, 7, 6.5), hue.gold) +
+    shine(pen, 'M-26 -32Q-25 -43 -13 -46')
   );
 }
-export function steam(p: Pen, k = 1, col = '#ffffff', op = 0.8) {
-  const q = p.at(0, 0, k);
+export function steam(pen: Pen, scale = 1, colour = '#ffffff', opacity = 0.8) {
+  pen = pen.at(0, 0, scale);
   return (
-    q.line('M-8 0Q-20 -14 -8 -26Q4 -38 -6 -52', col, 7, op) +
-    q.line('M10 4Q0 -10 10 -22Q20 -32 12 -44', col, 5, op * 0.8)
+    pen.line('M-8 0Q-20 -14 -8 -26Q4 -38 -6 -52', colour, 7, opacity) +
+    pen.line('M10 4Q0 -10 10 -22Q20 -32 12 -44', colour, 5, opacity * 0.8)
   );
 }
-export function smoke(p: Pen, k = 1, col = '#cfc6bd', seed = 1) {
-  const q = p.at(0, 0, k);
+export function smoke(pen: Pen, scale = 1, colour = '#cfc6bd', seed = 1) {
+  pen = pen.at(0, 0, scale);
   const _R = rng(seed);
-  let s = '';
+  let drawing = '';
   const P = [
     [0, -8, 10],
     [9, -26, 14],
@@ -41,242 +56,243 @@ export function smoke(p: Pen, k = 1, col = '#cfc6bd', seed = 1) {
     [14, -76, 24],
     [34, -100, 19],
   ];
-  for (const [x, y, r] of P) s += q.flat(oval(x, y, r + 3, r + 2), C.ink);
-  for (const [x, y, r] of P) s += q.flat(oval(x, y, r, r - 1), dark(col, 0.16));
-  for (const [x, y, r] of P) s += q.flat(oval(x - 3, y - 3, r - 4, r - 5), col);
-  return s;
+  for (const [x, y, r] of P) drawing += pen.flat(oval(x, y, r + 3, r + 2), hue.ink);
+  for (const [x, y, r] of P) drawing += pen.flat(oval(x, y, r, r - 1), darken(colour, 0.16));
+  for (const [x, y, r] of P) drawing += pen.flat(oval(x - 3, y - 3, r - 4, r - 5), colour);
+  return drawing;
 }
-export function jar(p: Pen, k = 1, { col = '#8a4b2f', cloth = C.cinnabar, t = '酒' } = {}) {
-  const q = p.at(0, 0, k);
+export function jar(pen: Pen, scale = 1, { colour = '#8a4b2f', cloth = hue.cinnabar, t = '酒' } = {}) {
+  pen = pen.at(0, 0, scale);
   return (
-    shadow(q, 26, 9) +
-    q.solid('M-22 -26Q-24 -44 -10 -48L10 -48Q24 -44 22 -26Q20 -6 13 0L-13 0Q-20 -6 -22 -26Z', col, {
-      ink: M,
+    shadow(pen, 26, 9) +
+    pen.solid('M-22 -26Q-24 -44 -10 -48L10 -48Q24 -44 22 -26Q20 -6 13 0L-13 0Q-20 -6 -22 -26Z', colour, {
       depth: [6, 3],
     }) +
-    q.solid('M-15 -46Q-19 -40 -17 -36L-8 -41L0 -35L8 -41L17 -36Q19 -40 15 -46Q12 -58 0 -58Q-12 -58 -15 -46Z', cloth, {
-      ink: M,
-    }) +
-    q.line('M-13 -46Q0 -42 13 -46', C.gold, 4) +
+    pen.solid('M-15 -46Q-19 -40 -17 -36L-8 -41L0 -35L8 -41L17 -36Q19 -40 15 -46Q12 -58 0 -58Q-12 -58 -15 -46Z', cloth) +
+    pen.line('M-13 -46Q0 -42 13 -46', hue.gold, 4) +
     (t
-      ? q.inked(
-          poly([
+      ? pen.inked(
+          polygon([
             [0, -34],
             [13, -20],
             [0, -6],
             [-13, -20],
           ]),
-          C.cinnabar,
-          F,
-        ) + q.text(t, 0, -20.5, 15, C.lamp)
-      : shine(q, 'M-15 -24Q-16 -32 -11 -38', undefined, 3.5))
+          hue.cinnabar,
+          FINE,
+        ) + pen.text(t, 0, -20.5, 15, hue.lamp)
+      : shine(pen, 'M-15 -24Q-16 -32 -11 -38', undefined, 3.5))
   );
 }
-export function barrel(p: Pen, k = 1, col = C.wood) {
-  const q = p.at(0, 0, k);
+export function barrel(pen: Pen, scale = 1, colour = hue.wood) {
+  pen = pen.at(0, 0, scale);
   return (
-    shadow(q, 22, 8) +
-    q.solid('M-17 -38Q-24 -20 -17 -1Q0 6 17 -1Q24 -20 17 -38Z', col, { ink: M }) +
-    q.line('M-21 -28Q0 -21 21 -28M-21 -11Q0 -4 21 -11', '#4d4a52', 5) +
-    q.inked(oval(0, -38, 17, 6.5), lite(col, 0.3), M) +
-    q.line('M-7 -21L-7 -9M7 -21L7 -9', dark(col, 0.35), 2)
+    shadow(pen, 22, 8) +
+    pen.solid('M-17 -38Q-24 -20 -17 -1Q0 6 17 -1Q24 -20 17 -38Z', colour) +
+    pen.line('M-21 -28Q0 -21 21 -28M-21 -11Q0 -4 21 -11', '#4d4a52', 5) +
+    pen.inked(oval(0, -38, 17, 6.5), lighten(colour, 0.3), PART) +
+    pen.line('M-7 -21L-7 -9M7 -21L7 -9', darken(colour, 0.35), 2)
   );
 }
-export function gourd(p: Pen, k = 1, col = '#d79a3c') {
-  const q = p.at(0, 0, k);
+export function gourd(pen: Pen, scale = 1, colour = '#d79a3c') {
+  pen = pen.at(0, 0, scale);
   return (
-    shadow(q, 34, 11) +
-    q.line('M0 -82Q2 -92 12 -94', C.ink, 8) +
-    q.line('M0 -82Q2 -92 12 -94', C.moss, 3) +
-    q.solid(
+    shadow(pen, 34, 11) +
+    pen.line('M0 -82Q2 -92 12 -94', hue.ink, 8) +
+    pen.line('M0 -82Q2 -92 12 -94', hue.moss, 3) +
+    pen.solid(
       'M0 -84Q19 -84 19 -66Q18 -56 12 -51Q33 -44 32 -22Q30 0 0 0Q-30 0 -32 -22Q-33 -44 -12 -51Q-18 -56 -19 -66Q-19 -84 0 -84Z',
-      col,
-      { ink: M, depth: [7, 5] },
+      colour,
+      { depth: [7, 5] },
     ) +
-    q.line('M-14 -52Q0 -45 14 -52', C.ink, 8) +
-    q.line('M-14 -52Q0 -45 14 -52', C.cinnabar, 4.5) +
-    q.line('M10 -49Q18 -38 14 -28M10 -49Q24 -42 24 -33', C.cinnabar, 4) +
-    shine(q, 'M-20 -26Q-19 -36 -11 -40') +
-    shine(q, 'M-11 -66Q-10 -74 -4 -77', undefined, 3.5)
+    pen.line('M-14 -52Q0 -45 14 -52', hue.ink, 8) +
+    pen.line('M-14 -52Q0 -45 14 -52', hue.cinnabar, 4.5) +
+    pen.line('M10 -49Q18 -38 14 -28M10 -49Q24 -42 24 -33', hue.cinnabar, 4) +
+    shine(pen, 'M-20 -26Q-19 -36 -11 -40') +
+    shine(pen, 'M-11 -66Q-10 -74 -4 -77', undefined, 3.5)
   );
 }
-export function anvil(p: Pen, k = 1) {
-  const q = p.at(0, 0, k);
+export function anvil(pen: Pen, scale = 1) {
+  pen = pen.at(0, 0, scale);
   const c = '#6d7480';
   return (
-    shadow(q, 36, 11) +
-    q.solid('M-20 0L-22 -22L22 -22L20 0Q0 6 -20 0Z', C.wood, { ink: M }) +
-    q.line('M-21 -9Q0 -3 21 -9', '#4d4a52', 4) +
-    q.solid('M-15 -20L-10 -36L-20 -42Q-40 -42 -48 -56L-14 -57L36 -57L34 -44Q16 -44 11 -36L16 -20Z', c, {
-      ink: M,
+    shadow(pen, 36, 11) +
+    pen.solid('M-20 0L-22 -22L22 -22L20 0Q0 6 -20 0Z', hue.wood) +
+    pen.line('M-21 -9Q0 -3 21 -9', '#4d4a52', 4) +
+    pen.solid('M-15 -20L-10 -36L-20 -42Q-40 -42 -48 -56L-14 -57L36 -57L34 -44Q16 -44 11 -36L16 -20Z', c, {
       depth: [3, 6],
     }) +
-    q.line('M-40 -54L32 -54', '#c9d0d6', 3.5)
+    pen.line('M-40 -54L32 -54', '#c9d0d6', 3.5)
   );
 }
-export function hammer(p: Pen, k = 1, a = -35) {
-  const q = p.at(0, 0, k).rot(a);
+export function hammer(pen: Pen, scale = 1, a = -35) {
+  pen = pen.at(0, 0, scale).turned(a);
   return (
-    q.line('M0 0L0 -34', C.ink, 11) +
-    q.line('M0 0L0 -34', C.woodLight, 5.5) +
-    q.solid(rect(-15, -46, 30, 17, 3), '#7c838e', { ink: M })
+    pen.line('M0 0L0 -34', hue.ink, 11) +
+    pen.line('M0 0L0 -34', hue.woodLight, 5.5) +
+    pen.solid(rect(-15, -46, 30, 17, 3), '#7c838e')
   );
 }
-export function sword(p: Pen, k = 1, a = 0, acc = C.gold) {
-  const q = p.at(0, 0, k).rot(a);
+export function sword(pen: Pen, scale = 1, a = 0, acc = hue.gold) {
+  pen = pen.at(0, 0, scale).turned(a);
   return (
-    q.inked('M-5 -18L-5 -72L0 -82L5 -72L5 -18Z', '#dfe7ea', F) +
-    q.line('M0 -22L0 -74', '#9fb0b8', 2.4) +
-    q.inked(rect(-11, -21, 22, 7, 3), acc, F) +
-    q.inked(rect(-3.5, -15, 7, 15, 3), C.lacquer, F)
+    pen.inked('M-5 -18L-5 -72L0 -82L5 -72L5 -18Z', '#dfe7ea', FINE) +
+    pen.line('M0 -22L0 -74', '#9fb0b8', 2.4) +
+    pen.inked(rect(-11, -21, 22, 7, 3), acc, FINE) +
+    pen.inked(rect(-3.5, -15, 7, 15, 3), hue.lacquer, FINE)
   );
 }
-export function rack(p: Pen, k = 1, kind = 'swords') {
-  const q = p.at(0, 0, k);
-  let s = shadow(q, 42, 9);
-  for (const x of [-34, 34]) s += q.line(`M${x} 0L${x} -52`, C.ink, 12) + q.line(`M${x} 0L${x} -52`, C.wood, 6);
+export function rack(pen: Pen, scale = 1, kind = 'swords') {
+  pen = pen.at(0, 0, scale);
+  let drawing = shadow(pen, 42, 9);
+  for (const x of [-34, 34])
+    drawing += pen.line(`M${x} 0L${x} -52`, hue.ink, 12) + pen.line(`M${x} 0L${x} -52`, hue.wood, 6);
   if (kind === 'swords') {
-    for (const [i, x] of [-20, 0, 20].entries()) s += sword(q.at(x, -2), 0.92, 0, [C.gold, C.jade, C.gold][i]);
+    for (const [i, x] of [-20, 0, 20].entries())
+      drawing += sword(pen.at(x, -2), 0.92, 0, [hue.gold, hue.jade, hue.gold][i]);
   } else {
     for (const [i, x] of [-21, -1, 19].entries()) {
-      s += q.line(`M${x} 0L${x} -84`, C.ink, 9) + q.line(`M${x} 0L${x} -84`, C.woodLight, 4);
-      s +=
+      drawing += pen.line(`M${x} 0L${x} -84`, hue.ink, 9) + pen.line(`M${x} 0L${x} -84`, hue.woodLight, 4);
+      drawing +=
         i === 0
-          ? q.inked(`M${x - 5} -82Q${x} -106 ${x} -106Q${x} -106 ${x + 5} -82Z`, '#dfe7ea', F) +
-            q.inked(`M${x - 6} -80Q${x} -66 ${x + 6} -80Z`, C.cinnabar, F)
+          ? pen.inked(`M${x - 5} -82Q${x} -106 ${x} -106Q${x} -106 ${x + 5} -82Z`, '#dfe7ea', FINE) +
+            pen.inked(`M${x - 6} -80Q${x} -66 ${x + 6} -80Z`, hue.cinnabar, FINE)
           : i === 1
-            ? q.inked(`M${x - 3} -80Q${x - 6} -104 ${x + 10} -112Q${x + 14} -92 ${x + 4} -80Z`, '#dfe7ea', F)
-            : q.inked(oval(x, -88, 9, 9), C.gold, F);
+            ? pen.inked(`M${x - 3} -80Q${x - 6} -104 ${x + 10} -112Q${x + 14} -92 ${x + 4} -80Z`, '#dfe7ea', FINE)
+            : pen.inked(oval(x, -88, 9, 9), hue.gold, FINE);
     }
   }
   for (const y of [-42, -14])
-    s += q.line(`M-42 ${y}L42 ${y}`, C.ink, 11) + q.line(`M-42 ${y}L42 ${y}`, C.woodLight, 5.5);
-  return s;
+    drawing += pen.line(`M-42 ${y}L42 ${y}`, hue.ink, 11) + pen.line(`M-42 ${y}L42 ${y}`, hue.woodLight, 5.5);
+  return drawing;
 }
-export function drum(p: Pen, k = 1) {
-  const q = p.at(0, 0, k);
+export function drum(pen: Pen, scale = 1) {
+  pen = pen.at(0, 0, scale);
   return (
-    shadow(q, 40, 11) +
-    q.line('M-26 0L-14 -22M26 0L14 -22', C.ink, 13) +
-    q.line('M-26 0L-14 -22M26 0L14 -22', C.wood, 6.5) +
-    q.solid(oval(6, -44, 36, 36), C.cinnabar, { ink: M }) +
-    q.inked(oval(-3, -44, 32, 34), C.gold, M) +
-    q.solid(oval(-3, -44, 26, 28), '#f2dfb8', { ink: F }) +
-    q.flat(oval(-3, -44, 10, 11), C.cinnabar) +
+    shadow(pen, 40, 11) +
+    pen.line('M-26 0L-14 -22M26 0L14 -22', hue.ink, 13) +
+    pen.line('M-26 0L-14 -22M26 0L14 -22', hue.wood, 6.5) +
+    pen.solid(oval(6, -44, 36, 36), hue.cinnabar) +
+    pen.inked(oval(-3, -44, 32, 34), hue.gold, PART) +
+    pen.solid(oval(-3, -44, 26, 28), '#f2dfb8', { ink: FINE }) +
+    pen.flat(oval(-3, -44, 10, 11), hue.cinnabar) +
     [0, 1, 2, 3, 4, 5, 6, 7]
-      .map((i) => q.flat(oval(-3 + Math.cos(i * 0.785 + 0.4) * 29, -44 + Math.sin(i * 0.785 + 0.4) * 31, 2, 2), C.ink))
+      .map((i) =>
+        pen.flat(oval(-3 + Math.cos(i * 0.785 + 0.4) * 29, -44 + Math.sin(i * 0.785 + 0.4) * 31, 2, 2), hue.ink),
+      )
       .join('')
   );
 }
-export function dummy(p: Pen, k = 1) {
-  const q = p.at(0, 0, k);
-  const c = C.woodLight;
+export function dummy(pen: Pen, scale = 1) {
+  pen = pen.at(0, 0, scale);
+  const c = hue.woodLight;
   const arm = (x1: number, y1: number, x2: number, y2: number) =>
-    q.line(`M${x1} ${y1}L${x2} ${y2}`, C.ink, 12) + q.line(`M${x1} ${y1}L${x2} ${y2}`, c, 6.5);
+    pen.line(`M${x1} ${y1}L${x2} ${y2}`, hue.ink, 12) + pen.line(`M${x1} ${y1}L${x2} ${y2}`, c, 6.5);
   return (
-    shadow(q, 24, 8) +
+    shadow(pen, 24, 8) +
     arm(0, -50, 30, -58) +
-    q.solid('M-11 -78Q0 -84 11 -78L12 0Q0 5 -12 0Z', C.wood, { ink: M }) +
+    pen.solid('M-11 -78Q0 -84 11 -78L12 0Q0 5 -12 0Z', hue.wood) +
     arm(-2, -60, -30, -52) +
     arm(0, -40, 26, -34) +
     arm(0, -20, -18, -4) +
-    q.inked(oval(0, -78, 11, 4.5), lite(C.wood, 0.35), F) +
-    q.line('M-12 -68Q0 -63 12 -68', C.cinnabar, 5)
+    pen.inked(oval(0, -78, 11, 4.5), lighten(hue.wood, 0.35), FINE) +
+    pen.line('M-12 -68Q0 -63 12 -68', hue.cinnabar, 5)
   );
 }
-export function coin(p: Pen, k = 1, t = true) {
-  const q = p.at(0, 0, k);
+export function coin(pen: Pen, scale = 1, t = true) {
+  pen = pen.at(0, 0, scale);
   return (
-    q.solid(oval(5, -34, 34, 34), dark(C.gold, 0.3), { ink: M }) +
-    q.solid(oval(0, -34, 33, 34), C.gold, { ink: M, depth: [4, 4] }) +
-    q.line(oval(0, -34, 25, 26), dark(C.gold, 0.3), 3) +
-    q.inked(rect(-8, -42, 16, 16, 1), C.lacquer, F) +
-    (t ? q.text('金', 0, -52, 12, dark(C.gold, 0.5)) + q.text('寶', 0, -17, 12, dark(C.gold, 0.5)) : '') +
-    shine(q, 'M-24 -46Q-18 -58 -6 -61')
+    pen.solid(oval(5, -34, 34, 34), darken(hue.gold, 0.3)) +
+    pen.solid(oval(0, -34, 33, 34), hue.gold, { depth: [4, 4] }) +
+    pen.line(oval(0, -34, 25, 26), darken(hue.gold, 0.3), 3) +
+    pen.inked(rect(-8, -42, 16, 16, 1), hue.lacquer, FINE) +
+    (t ? pen.text('金', 0, -52, 12, darken(hue.gold, 0.5)) + pen.text('寶', 0, -17, 12, darken(hue.gold, 0.5)) : '') +
+    shine(pen, 'M-24 -46Q-18 -58 -6 -61')
   );
 }
-export function ingot(p: Pen, k = 1, col = C.gold) {
-  const q = p.at(0, 0, k);
+export function ingot(pen: Pen, scale = 1, colour = hue.gold) {
+  pen = pen.at(0, 0, scale);
   return (
-    q.solid(
+    pen.solid(
       'M-26 -17Q-30 -24 -22 -23Q-14 -19 -11 -15L11 -15Q14 -19 22 -23Q30 -24 26 -17Q22 0 14 0L-14 0Q-22 0 -26 -17Z',
-      col,
-      { ink: M, depth: [4, 4] },
+      colour,
+      { depth: [4, 4] },
     ) +
-    q.solid('M-12 -15Q-10 -29 0 -29Q10 -29 12 -15Q0 -10 -12 -15Z', lite(col, 0.25), { ink: M }) +
-    shine(q, 'M-18 -12L-14 -5', undefined, 3)
+    pen.solid('M-12 -15Q-10 -29 0 -29Q10 -29 12 -15Q0 -10 -12 -15Z', lighten(colour, 0.25)) +
+    shine(pen, 'M-18 -12L-14 -5', undefined, 3)
   );
 }
-export const ingots = (p: Pen, k = 1, c?: string) => {
-  const q = p.at(0, 0, k);
+export const ingots = (pen: Pen, scale = 1, c?: string) => {
+  pen = pen.at(0, 0, scale);
   return (
-    shadow(q, 52, 13) +
-    ingot(q.at(-26, -2), 1, c) +
-    ingot(q.at(27, 0), 1, c) +
-    ingot(q.at(0, 5), 1, c) +
-    ingot(q.at(1, -18), 1, lite(c || C.gold, 0.12))
+    shadow(pen, 52, 13) +
+    ingot(pen.at(-26, -2), 1, c) +
+    ingot(pen.at(27, 0), 1, c) +
+    ingot(pen.at(0, 5), 1, c) +
+    ingot(pen.at(1, -18), 1, lighten(c || hue.gold, 0.12))
   );
 };
-export function chest(p: Pen, k = 1, open = true) {
-  const q = p.at(0, 0, k);
+export function chest(pen: Pen, scale = 1, open = true) {
+  pen = pen.at(0, 0, scale);
   return (
-    shadow(q, 36, 10) +
+    shadow(pen, 36, 10) +
     (open
-      ? q.solid('M-30 -28Q-30 -52 0 -52Q30 -52 30 -28Z', C.wood, { ink: M }) +
-        q.inked('M-22 -28Q-20 -44 0 -44Q20 -44 22 -28Z', C.lacquer, F) +
+      ? pen.solid('M-30 -28Q-30 -52 0 -52Q30 -52 30 -28Z', hue.wood) +
+        pen.inked('M-22 -28Q-20 -44 0 -44Q20 -44 22 -28Z', hue.lacquer, FINE) +
         [
           [-14, -30, 9],
           [14, -30, 9],
           [0, -34, 10],
         ]
-          .map(([x, y, r]) => q.inked(oval(x, y, r, r * 0.8), C.gold, F))
+          .map(([x, y, r]) => pen.inked(oval(x, y, r, r * 0.8), hue.gold, FINE))
           .join('')
       : '') +
-    q.solid(rect(-30, -28, 60, 28, 3), C.wood, { ink: M }) +
-    q.line('M-18 -28L-18 0M18 -28L18 0', C.gold, 6) +
-    q.inked(rect(-6, -28, 12, 13, 3), C.gold, F)
+    pen.solid(rect(-30, -28, 60, 28, 3), hue.wood) +
+    pen.line('M-18 -28L-18 0M18 -28L18 0', hue.gold, 6) +
+    pen.inked(rect(-6, -28, 12, 13, 3), hue.gold, FINE)
   );
 }
-export function silkRoll(p: Pen, k = 1, col = C.jade, a = 0) {
-  const q = p.at(0, 0, k).rot(a);
+export function silkRoll(pen: Pen, scale = 1, colour = hue.jade, a = 0) {
+  pen = pen.at(0, 0, scale).turned(a);
   return (
-    q.solid(rect(-30, -20, 56, 20, 9), col, { ink: M, depth: [0, 6] }) +
-    q.inked(oval(25, -10, 6.5, 10), lite(col, 0.35), F) +
-    q.inked(oval(25, -10, 2.4, 4), C.woodLight, 2) +
-    q.line('M-18 -15L6 -15', lite(col, 0.6), 3.5)
+    pen.solid(rect(-30, -20, 56, 20, 9), colour, { depth: [0, 6] }) +
+    pen.inked(oval(25, -10, 6.5, 10), lighten(colour, 0.35), FINE) +
+    pen.inked(oval(25, -10, 2.4, 4), hue.woodLight, 2) +
+    pen.line('M-18 -15L6 -15', lighten(colour, 0.6), 3.5)
   );
 }
-export function cloth(p: Pen, w: number, h: number, col: string, _seed = 1) {
+export function cloth(pen: Pen, w: number, h: number, colour: string, _seed = 1) {
   // hangs down from (0,0), with folds and a gold hem
   return (
-    p.solid(
+    pen.solid(
       `M${-w / 2} 0L${w / 2} 0Q${w / 2 + 3} ${h * 0.5} ${w / 2 - 2} ${h}Q${w * 0.25} ${h + 7} 0 ${h}Q${-w * 0.25} ${h - 7} ${-w / 2 - 1} ${h}Q${-w / 2 + 4} ${h * 0.5} ${-w / 2} 0Z`,
-      col,
-      { ink: M, depth: [w * 0.22, 0] },
+      colour,
+      { depth: [w * 0.22, 0] },
     ) +
-    p.line(`M${-w * 0.2} 6Q${-w * 0.14} ${h * 0.5} ${-w * 0.2} ${h - 12}`, lite(col, 0.45), 4) +
-    p.line(
+    pen.line(`M${-w * 0.2} 6Q${-w * 0.14} ${h * 0.5} ${-w * 0.2} ${h - 12}`, lighten(colour, 0.45), 4) +
+    pen.line(
       `M${-w / 2 + 1} ${h - 10}Q${-w * 0.25} ${h - 16} 0 ${h - 10}Q${w * 0.25} ${h - 3} ${w / 2 - 1} ${h - 10}`,
-      C.gold,
+      hue.gold,
       4,
     )
   );
 }
-export function crate(V: View, x: number, y: number, z = 0, a = 30, h = 28, col = C.woodLight) {
-  const v = V.move(x, y, z);
-  let s = box(v, -a / 2, a / 2, -a / 2, a / 2, 0, h, col);
-  const f = v.front(0, -a / 2, 0);
+export function crate(view: View, x: number, y: number, z = 0, a = 30, h = 28, colour = hue.woodLight) {
+  const v = view.move(x, y, z);
+  let drawing = box(v, -a / 2, a / 2, -a / 2, a / 2, 0, h, colour);
+  const pen = v.front(0, -a / 2, 0);
   const e = v.side(a / 2, 0, 0);
   for (const [q, c] of [
-    [f, dark(col, 0.3)],
-    [e, dark(col, 0.45)],
+    [pen, darken(colour, 0.3)],
+    [e, darken(colour, 0.45)],
   ] as const)
-    s +=
-      q.line(rect(-a / 2 + 4, -h + 4, a - 8, h - 8), c, F) + q.line(`M${-a / 2 + 5} -5L${a / 2 - 5} ${-h + 5}`, c, F);
-  return s;
+    drawing +=
+      q.line(rect(-a / 2 + 4, -h + 4, a - 8, h - 8), c, FINE) +
+      q.line(`M${-a / 2 + 5} -5L${a / 2 - 5} ${-h + 5}`, c, FINE);
+  return drawing;
 }
-export function basket(p: Pen, k = 1, fill = C.leaf, col = '#c99a55') {
-  const q = p.at(0, 0, k);
+export function basket(pen: Pen, scale = 1, fill = hue.leaf, colour = '#c99a55') {
+  pen = pen.at(0, 0, scale);
   const B = [
     [-12, -24, 8],
     [0, -28, 10],
@@ -285,124 +301,134 @@ export function basket(p: Pen, k = 1, fill = C.leaf, col = '#c99a55') {
     [7, -21, 8],
   ];
   return (
-    shadow(q, 24, 8) +
-    B.map(([x, y, r]) => q.inked(oval(x, y, r, r * 0.8), fill, F)).join('') +
-    q.solid('M-21 -20Q0 -12 21 -20L16 -1Q0 5 -16 -1Z', col, { ink: M }) +
-    q.line('M-19 -11Q0 -4 19 -11', dark(col, 0.35), 3) +
-    q.line('M-8 -14L-7 0M8 -14L7 0', dark(col, 0.3), 2.2)
+    shadow(pen, 24, 8) +
+    B.map(([x, y, r]) => pen.inked(oval(x, y, r, r * 0.8), fill, FINE)).join('') +
+    pen.solid('M-21 -20Q0 -12 21 -20L16 -1Q0 5 -16 -1Z', colour) +
+    pen.line('M-19 -11Q0 -4 19 -11', darken(colour, 0.35), 3) +
+    pen.line('M-8 -14L-7 0M8 -14L7 0', darken(colour, 0.3), 2.2)
   );
 }
-export function dice(V: View, x: number, y: number, z = 0, a = 46, col = C.snow) {
-  const v = V.move(x, y, z);
-  const f = v.front(0, -a / 2, 0);
+export function dice(view: View, x: number, y: number, z = 0, a = 46, colour = hue.snow) {
+  const v = view.move(x, y, z);
+  const pen = v.front(0, -a / 2, 0);
   const e = v.side(a / 2, 0, 0);
   const t = v.top(0, 0, a);
   const _R = a * 0.2;
-  let s = box(v, -a / 2, a / 2, -a / 2, a / 2, 0, a, col, { side: dark(col, 0.2), top: '#fffdf6', sw: W.out });
+  let drawing = box(v, -a / 2, a / 2, -a / 2, a / 2, 0, a, colour, {
+    side: darken(colour, 0.2),
+    top: '#fffdf6',
+    sw: OUTER,
+  });
   const pip = (q: Pen, u: number, w: number, r: number, c: string) => q.flat(oval(u, w, r), c);
-  s += pip(t, 0, 0, a * 0.17, C.cinnabar);
-  for (const u of [-0.25, 0.25]) for (const w of [0.25, 0.75]) s += pip(f, a * u, -a * w, a * 0.1, C.ink);
+  drawing += pip(t, 0, 0, a * 0.17, hue.cinnabar);
+  for (const u of [-0.25, 0.25]) for (const w of [0.25, 0.75]) drawing += pip(pen, a * u, -a * w, a * 0.1, hue.ink);
   for (const [u, w] of [
     [-0.26, 0.74],
     [0, 0.5],
     [0.26, 0.26],
   ])
-    s += pip(e, a * u, -a * w, a * 0.1, C.ink);
-  return s;
+    drawing += pip(e, a * u, -a * w, a * 0.1, hue.ink);
+  return drawing;
 }
-export function cauldron(p: Pen, k = 1, brew = '#8fce5a', fire = true) {
-  const q = p.at(0, 0, k);
+export function cauldron(pen: Pen, scale = 1, brew = '#8fce5a', fire = true) {
+  pen = pen.at(0, 0, scale);
   const c = '#4d4a57';
   return (
-    shadow(q, 42, 12) +
+    shadow(pen, 42, 12) +
     (fire
-      ? q.inked('M-24 2Q-30 -10 -18 -18Q-16 -8 -8 -20Q-2 -8 4 -22Q10 -8 18 -18Q28 -8 22 2Z', '#f08a3c', F) +
-        q.flat('M-14 2Q-16 -6 -8 -12Q-4 -4 2 -13Q8 -4 14 -8Q16 0 12 2Z', C.lamp)
+      ? pen.inked('M-24 2Q-30 -10 -18 -18Q-16 -8 -8 -20Q-2 -8 4 -22Q10 -8 18 -18Q28 -8 22 2Z', '#f08a3c', FINE) +
+        pen.flat('M-14 2Q-16 -6 -8 -12Q-4 -4 2 -13Q8 -4 14 -8Q16 0 12 2Z', hue.lamp)
       : '') +
-    q.line('M-30 -14L-35 2M30 -14L35 2', C.ink, 10) +
-    q.solid('M-37 -50Q-46 -12 -14 -8L14 -8Q46 -12 37 -50Z', c, { ink: M, depth: [7, 4] }) +
-    q.inked(oval(0, -50, 40, 13), lite(c, 0.22), M) +
-    q.inked(oval(0, -50, 31, 8.5), brew, F) +
-    q.solid(oval(-12, -55, 9, 8), lite(brew, 0.2), { ink: F }) +
-    q.solid(oval(9, -54, 6, 5.5), lite(brew, 0.2), { ink: F }) +
-    q.inked('M18 -46Q20 -32 26 -34Q30 -36 28 -48', brew, F) +
-    shine(q, 'M-31 -34Q-30 -25 -25 -20', '#a9a6b8')
+    pen.line('M-30 -14L-35 2M30 -14L35 2', hue.ink, 10) +
+    pen.solid('M-37 -50Q-46 -12 -14 -8L14 -8Q46 -12 37 -50Z', c, { depth: [7, 4] }) +
+    pen.inked(oval(0, -50, 40, 13), lighten(c, 0.22), PART) +
+    pen.inked(oval(0, -50, 31, 8.5), brew, FINE) +
+    pen.solid(oval(-12, -55, 9, 8), lighten(brew, 0.2), { ink: FINE }) +
+    pen.solid(oval(9, -54, 6, 5.5), lighten(brew, 0.2), { ink: FINE }) +
+    pen.inked('M18 -46Q20 -32 26 -34Q30 -36 28 -48', brew, FINE) +
+    shine(pen, 'M-31 -34Q-30 -25 -25 -20', '#a9a6b8')
   );
 }
-export function scroll(p: Pen, w: number, h: number, t = '', k = 1) {
-  const q = p.at(0, 0, k);
-  let s = q.solid(rect(-w / 2 + 5, -h + 6, w - 10, h - 12), '#f7ecd0', { ink: M, depth: [4, 0] });
+export function scroll(pen: Pen, w: number, h: number, t = '', k = 1) {
+  pen = pen.at(0, 0, k);
+  let drawing = pen.solid(rect(-w / 2 + 5, -h + 6, w - 10, h - 12), '#f7ecd0', { depth: [4, 0] });
   [...t].forEach((c, i) => {
     const size = Math.min(w * 0.6, ((h - 14) / t.length) * 0.95);
-    s += q.text(c, 0, -h + 6 + ((h - 12) * (i + 0.5)) / t.length, size, C.ink);
+    drawing += pen.text(c, 0, -h + 6 + ((h - 12) * (i + 0.5)) / t.length, size, hue.ink);
   });
   for (const y of [-h, -10])
-    s +=
-      q.inked(rect(-w / 2 - 4, y, w + 8, 10, 5), C.wood, M) +
-      q.inked(oval(-w / 2 - 5, y + 5, 5, 5.5), C.gold, F) +
-      q.inked(oval(w / 2 + 5, y + 5, 5, 5.5), C.gold, F);
-  return s;
+    drawing +=
+      pen.inked(rect(-w / 2 - 4, y, w + 8, 10, 5), hue.wood, PART) +
+      pen.inked(oval(-w / 2 - 5, y + 5, 5, 5.5), hue.gold, FINE) +
+      pen.inked(oval(w / 2 + 5, y + 5, 5, 5.5), hue.gold, FINE);
+  return drawing;
 }
-export function books(p: Pen, k = 1, cols = [C.cinnabar, C.jade, C.gold]) {
-  const q = p.at(0, 0, k);
-  let s = shadow(q, 36, 10);
+export function books(pen: Pen, scale = 1, cols = [hue.cinnabar, hue.jade, hue.gold]) {
+  pen = pen.at(0, 0, scale);
+  let drawing = shadow(pen, 36, 10);
   let y = 0;
   cols.forEach((c, i) => {
     const d = [0, 5, -4][i % 3];
     const w = [32, 28, 30][i % 3];
-    s +=
-      q.solid(rect(-w + d, y - 19, w * 2, 19, 5), c, { ink: M, depth: [0, 4] }) +
-      q.inked(rect(-w + d + 15, y - 14.5, w * 2 - 13, 10, 2), '#f7ecd0', F) +
-      q.line(`M${-w + d + 7} ${y - 14}L${-w + d + 7} ${y - 5}`, lite(c, 0.5), 3);
+    drawing +=
+      pen.solid(rect(-w + d, y - 19, w * 2, 19, 5), c, { depth: [0, 4] }) +
+      pen.inked(rect(-w + d + 15, y - 14.5, w * 2 - 13, 10, 2), '#f7ecd0', FINE) +
+      pen.line(`M${-w + d + 7} ${y - 14}L${-w + d + 7} ${y - 5}`, lighten(c, 0.5), 3);
     y -= 19;
   });
-  return s;
+  return drawing;
 }
-export function openBook(p: Pen, k = 1) {
-  const q = p.at(0, 0, k);
+export function openBook(pen: Pen, scale = 1) {
+  pen = pen.at(0, 0, scale);
   return (
-    shadow(q, 50, 12) +
-    q.inked('M-50 -4L-42 -40L0 -34L42 -40L50 -4L0 4Z', C.indigo, M) +
-    q.solid('M0 -2Q-22 -14 -44 -8L-37 -40Q-18 -46 0 -34Z', '#fbf3dd', { ink: F, depth: [-3, 0] }) +
-    q.solid('M0 -2Q22 -14 44 -8L37 -40Q18 -46 0 -34Z', '#fbf3dd', { ink: F, depth: [5, 0] }) +
-    q.line('M-31 -34L-34 -17M-21 -35L-23 -16M-11 -32L-12 -14M31 -34L34 -17M21 -35L23 -16M11 -32L12 -14', '#7d6a58', 3.4)
+    shadow(pen, 50, 12) +
+    pen.inked('M-50 -4L-42 -40L0 -34L42 -40L50 -4L0 4Z', hue.indigo, PART) +
+    pen.solid('M0 -2Q-22 -14 -44 -8L-37 -40Q-18 -46 0 -34Z', '#fbf3dd', { ink: FINE, depth: [-3, 0] }) +
+    pen.solid('M0 -2Q22 -14 44 -8L37 -40Q18 -46 0 -34Z', '#fbf3dd', { ink: FINE, depth: [5, 0] }) +
+    pen.line(
+      'M-31 -34L-34 -17M-21 -35L-23 -16M-11 -32L-12 -14M31 -34L34 -17M21 -35L23 -16M11 -32L12 -14',
+      '#7d6a58',
+      3.4,
+    )
   );
 }
-export function censer(p: Pen, k = 1) {
-  const q = p.at(0, 0, k);
+export function censer(pen: Pen, scale = 1) {
+  pen = pen.at(0, 0, scale);
   const c = '#b98637';
   return (
-    shadow(q, 34, 10) +
-    q.line('M-18 -14L-22 0M18 -14L22 0M0 -12L0 3', C.ink, 13) +
-    q.line('M-18 -14L-22 0M18 -14L22 0M0 -12L0 3', dark(c, 0.2), 6.5) +
+    shadow(pen, 34, 10) +
+    pen.line('M-18 -14L-22 0M18 -14L22 0M0 -12L0 3', hue.ink, 13) +
+    pen.line('M-18 -14L-22 0M18 -14L22 0M0 -12L0 3', darken(c, 0.2), 6.5) +
     [-9, 0, 9]
-      .map((x) => q.line(`M${x} -42L${x * 1.2} -66`, C.cinnabar, 4.5) + q.flat(oval(x * 1.2, -67, 3, 3), '#ffb84a'))
+      .map(
+        (x) => pen.line(`M${x} -42L${x * 1.2} -66`, hue.cinnabar, 4.5) + pen.flat(oval(x * 1.2, -67, 3, 3), '#ffb84a'),
+      )
       .join('') +
-    q.line('M-30 -46Q-42 -48 -38 -34L-28 -28M30 -46Q42 -48 38 -34L28 -28', C.ink, 10) +
-    q.line('M-30 -46Q-42 -48 -38 -34L-28 -28M30 -46Q42 -48 38 -34L28 -28', c, 4.5) +
-    q.solid('M-30 -42Q-34 -12 -12 -10L12 -10Q34 -12 30 -42Z', c, { ink: M }) +
-    q.inked(oval(0, -42, 32, 9), lite(c, 0.3), M) +
-    q.flat(oval(0, -42, 24, 5), '#8b7a6a') +
-    shine(q, 'M-22 -30Q-21 -22 -15 -18')
+    pen.line('M-30 -46Q-42 -48 -38 -34L-28 -28M30 -46Q42 -48 38 -34L28 -28', hue.ink, 10) +
+    pen.line('M-30 -46Q-42 -48 -38 -34L-28 -28M30 -46Q42 -48 38 -34L28 -28', c, 4.5) +
+    pen.solid('M-30 -42Q-34 -12 -12 -10L12 -10Q34 -12 30 -42Z', c) +
+    pen.inked(oval(0, -42, 32, 9), lighten(c, 0.3), PART) +
+    pen.flat(oval(0, -42, 24, 5), '#8b7a6a') +
+    shine(pen, 'M-22 -30Q-21 -22 -15 -18')
   );
 }
-export function brazier(p: Pen, k = 1) {
-  const q = p.at(0, 0, k);
+export function brazier(pen: Pen, scale = 1) {
+  pen = pen.at(0, 0, scale);
   return (
-    q.line('M-12 0L-4 -18M12 0L4 -18', C.ink, 9) +
-    q.inked('M-22 -26Q-30 -46 -16 -60Q-14 -48 -6 -70Q4 -56 6 -46Q12 -52 12 -60Q28 -42 20 -26Z', '#e8672f', M) +
-    q.flat('M-12 -26Q-16 -38 -6 -50Q0 -40 4 -36Q10 -40 12 -26Z', C.lamp) +
-    q.solid('M-24 -28L24 -28L14 -12L-14 -12Z', '#5a5560', { ink: M })
+    pen.line('M-12 0L-4 -18M12 0L4 -18', hue.ink, 9) +
+    pen.inked('M-22 -26Q-30 -46 -16 -60Q-14 -48 -6 -70Q4 -56 6 -46Q12 -52 12 -60Q28 -42 20 -26Z', '#e8672f', PART) +
+    pen.flat('M-12 -26Q-16 -38 -6 -50Q0 -40 4 -36Q10 -40 12 -26Z', hue.lamp) +
+    pen.solid('M-24 -28L24 -28L14 -12L-14 -12Z', '#5a5560')
   );
 }
-export function lion(p: Pen, k = 1, f = 1) {
-  const q = p.at(0, 0, k, k * f);
+export function lion(pen: Pen, scale = 1, f = 1) {
+  pen = pen.at(0, 0, scale, scale * f);
   const c = '#c9bda8';
   return (
-    shadow(q, 27, 9) +
-    q.solid(rect(-21, -15, 42, 15, 3), dark(c, 0.1), { ink: M }) +
-    q.solid('M-14 -14Q-18 -40 -4 -48L12 -44Q20 -30 16 -14Z', c, { ink: M }) +
-    q.line('M-10 -14L-10 -26M0 -14L0 -28', C.ink, F) +
+    shadow(pen, 27, 9) +
+    pen.solid(rect(-21, -15, 42, 15, 3), darken(c, 0.1)) +
+    pen.solid('M-14 -14Q-18 -40 -4 -48L12 -44Q20 -30 16 -14Z', c) +
+    pen.line('M-10 -14L-10 -26M0 -14L0 -28', hue.ink, FINE) +
     [
       [-18, -50],
       [-14, -64],
@@ -410,49 +436,49 @@ export function lion(p: Pen, k = 1, f = 1) {
       [13, -62],
       [14, -48],
     ]
-      .map(([x, y]) => q.solid(oval(x, y, 9, 9), dark(c, 0.16), { ink: F }))
+      .map(([x, y]) => pen.solid(oval(x, y, 9, 9), darken(c, 0.16), { ink: FINE }))
       .join('') +
-    q.solid(oval(-3, -54, 16, 15), lite(c, 0.15), { ink: M }) +
-    q.flat(oval(-9, -57, 2.4, 3), C.ink) +
-    q.flat(oval(2, -57, 2.4, 3), C.ink) +
-    q.line('M-12 -48Q-4 -41 5 -48', C.ink, F) +
-    q.flat(oval(-4, -52, 4, 3), dark(c, 0.4))
+    pen.solid(oval(-3, -54, 16, 15), lighten(c, 0.15)) +
+    pen.flat(oval(-9, -57, 2.4, 3), hue.ink) +
+    pen.flat(oval(2, -57, 2.4, 3), hue.ink) +
+    pen.line('M-12 -48Q-4 -41 5 -48', hue.ink, FINE) +
+    pen.flat(oval(-4, -52, 4, 3), darken(c, 0.4))
   );
 }
-export function lampPost(p: Pen, k = 1, n2 = 1) {
-  const q = p.at(0, 0, k);
+export function lampPost(pen: Pen, scale = 1, n2 = 1) {
+  pen = pen.at(0, 0, scale);
   return (
-    shadow(q, 12, 5) +
-    q.line('M0 0L0 -84', C.ink, 11) +
-    q.line('M0 0L0 -84', C.wood, 5.5) +
-    q.line(`M${n2 > 1 ? -22 : 0} -80L22 -80`, C.ink, 10) +
-    q.line(`M${n2 > 1 ? -22 : 0} -80L22 -80`, C.woodLight, 4.5) +
-    lantern(q.at(20, -72), 0.62) +
-    (n2 > 1 ? lantern(q.at(-20, -72), 0.62) : '') +
-    q.inked('M-12 -84Q0 -98 12 -84Z', C.slate, F)
+    shadow(pen, 12, 5) +
+    pen.line('M0 0L0 -84', hue.ink, 11) +
+    pen.line('M0 0L0 -84', hue.wood, 5.5) +
+    pen.line(`M${n2 > 1 ? -22 : 0} -80L22 -80`, hue.ink, 10) +
+    pen.line(`M${n2 > 1 ? -22 : 0} -80L22 -80`, hue.woodLight, 4.5) +
+    lantern(pen.at(20, -72), 0.62) +
+    (n2 > 1 ? lantern(pen.at(-20, -72), 0.62) : '') +
+    pen.inked('M-12 -84Q0 -98 12 -84Z', hue.slate, FINE)
   );
 }
-export function banner(p: Pen, k = 1, t = '', col = C.cinnabar, h = 74) {
-  const q = p.at(0, 0, k);
+export function banner(pen: Pen, scale = 1, t = '', colour = hue.cinnabar, h = 74) {
+  pen = pen.at(0, 0, scale);
   return (
-    shadow(q, 10, 4) +
-    q.line(`M0 0L0 ${-h - 34}`, C.ink, 11) +
-    q.line(`M0 0L0 ${-h - 34}`, C.wood, 5.5) +
-    flag(q.at(2, -h - 28), 30, h, t, { col }) +
-    q.inked(oval(0, -h - 37, 5, 5), C.gold, F)
+    shadow(pen, 10, 4) +
+    pen.line(`M0 0L0 ${-h - 34}`, hue.ink, 11) +
+    pen.line(`M0 0L0 ${-h - 34}`, hue.wood, 5.5) +
+    flag(pen.at(2, -h - 28), 30, h, t, { colour }) +
+    pen.inked(oval(0, -h - 37, 5, 5), hue.gold, FINE)
   );
 }
-export function pot(p: Pen, k = 1, flower = '#e58aa0') {
-  const q = p.at(0, 0, k);
+export function pot(pen: Pen, scale = 1, flower = '#e58aa0') {
+  pen = pen.at(0, 0, scale);
   return (
-    shadow(q, 15, 6) +
+    shadow(pen, 15, 6) +
     [
       [-9, -24],
       [8, -26],
       [0, -32],
       [-2, -21],
     ]
-      .map(([x, y]) => q.inked(oval(x, y, 9, 8), C.moss, F))
+      .map(([x, y]) => pen.inked(oval(x, y, 9, 8), hue.moss, FINE))
       .join('') +
     [
       [-10, -26],
@@ -460,140 +486,141 @@ export function pot(p: Pen, k = 1, flower = '#e58aa0') {
       [-1, -35],
       [3, -23],
     ]
-      .map(([x, y]) => q.flat(oval(x, y, 4.4, 4.2), flower))
+      .map(([x, y]) => pen.flat(oval(x, y, 4.4, 4.2), flower))
       .join('') +
-    q.solid('M-13 -18L13 -18L9 0L-9 0Z', C.indigo, { ink: M }) +
-    q.inked(rect(-15, -21, 30, 6, 2), lite(C.indigo, 0.2), F)
+    pen.solid('M-13 -18L13 -18L9 0L-9 0Z', hue.indigo) +
+    pen.inked(rect(-15, -21, 30, 6, 2), lighten(hue.indigo, 0.2), FINE)
   );
 }
-export function rock(p: Pen, k = 1, col = '#a89f92', seed = 1) {
-  const q = p.at(0, 0, k);
-  const R = rng(seed);
-  const a = R.r(-5, 5);
+export function rock(pen: Pen, scale = 1, colour = '#a89f92', seed = 1) {
+  pen = pen.at(0, 0, scale);
+  const dice = rng(seed);
+  const a = dice.r(-5, 5);
   return (
-    shadow(q, 26, 8) +
-    q.solid(`M-25 -2Q-28 -14 -17 -19Q-12 -${30 + a} 2 -${29 + a}Q14 -${28 - a} 17 -17Q27 -14 24 -2Q0 5 -25 -2Z`, col, {
-      ink: M,
-      depth: [7, 5],
-    }) +
-    q.line(`M-10 -18Q-7 -25 1 -25`, lite(col, 0.5), 3.4)
+    shadow(pen, 26, 8) +
+    pen.solid(
+      `M-25 -2Q-28 -14 -17 -19Q-12 -${30 + a} 2 -${29 + a}Q14 -${28 - a} 17 -17Q27 -14 24 -2Q0 5 -25 -2Z`,
+      colour,
+      { depth: [7, 5] },
+    ) +
+    pen.line(`M-10 -18Q-7 -25 1 -25`, lighten(colour, 0.5), 3.4)
   );
 }
-export function table(V: View, x: number, y: number, col = C.woodLight, set = true) {
-  const v = V.move(x, y);
-  const u = v.up(0, 0, 0);
-  let s = u.flat(oval(4, 2, 26, 12), '#2c1c38', 0.25);
+export function table(view: View, x: number, y: number, colour = hue.woodLight, set = true) {
+  const v = view.move(x, y);
+  const u = v.card(0, 0, 0);
+  let drawing = u.flat(oval(4, 2, 26, 12), '#2c1c38', 0.25);
   for (const [a, b] of [
     [-26, 8],
     [26, 2],
   ])
-    s +=
-      u.solid(`M${a - 8} ${b - 12}L${a + 8} ${b - 12}L${a + 7} ${b}Q${a} ${b + 4} ${a - 7} ${b}Z`, C.cinnabar, {
-        ink: F,
-      }) + u.inked(oval(a, b - 12, 8.5, 4), lite(C.cinnabar, 0.3), F);
-  s +=
-    u.line('M0 -18L0 0', C.ink, 13) +
-    u.line('M0 -18L0 0', dark(col, 0.2), 6) +
-    u.inked(oval(0, -18, 25, 11), dark(col, 0.3), M) +
-    u.inked(oval(0, -22, 25, 11), col, M);
+    drawing +=
+      u.solid(`M${a - 8} ${b - 12}L${a + 8} ${b - 12}L${a + 7} ${b}Q${a} ${b + 4} ${a - 7} ${b}Z`, hue.cinnabar, {
+        ink: FINE,
+      }) + u.inked(oval(a, b - 12, 8.5, 4), lighten(hue.cinnabar, 0.3), FINE);
+  drawing +=
+    u.line('M0 -18L0 0', hue.ink, 13) +
+    u.line('M0 -18L0 0', darken(colour, 0.2), 6) +
+    u.inked(oval(0, -18, 25, 11), darken(colour, 0.3), PART) +
+    u.inked(oval(0, -22, 25, 11), colour, PART);
   if (set)
-    s +=
-      u.solid('M-8 -28Q-8 -36 0 -36Q8 -36 8 -28Q6 -23 0 -23Q-6 -23 -8 -28Z', '#a5553a', { ink: F }) +
-      u.inked(oval(-14, -23, 3.6, 2.6), C.snow, 2) +
-      u.inked(oval(13, -21, 3.6, 2.6), C.snow, 2);
-  return s;
+    drawing +=
+      u.solid('M-8 -28Q-8 -36 0 -36Q8 -36 8 -28Q6 -23 0 -23Q-6 -23 -8 -28Z', '#a5553a', { ink: FINE }) +
+      u.inked(oval(-14, -23, 3.6, 2.6), hue.snow, 2) +
+      u.inked(oval(13, -21, 3.6, 2.6), hue.snow, 2);
+  return drawing;
 }
 export function fence(
-  V: View,
+  view: View,
   x0: number,
   y0: number,
   x1: number,
   y1: number,
-  { col = C.woodLight, h = 20, z = 0 } = {},
+  { colour = hue.woodLight, h = 20, z = 0 } = {},
 ) {
   const L = Math.hypot(x1 - x0, y1 - y0);
   const k = Math.max(1, Math.round(L / 24));
-  let s = '';
-  const at = (t: number, zz: number) => V.P(x0 + (x1 - x0) * t, y0 + (y1 - y0) * t, z + zz);
+  let drawing = '';
+  const at = (t: number, zz: number) => view.point(x0 + (x1 - x0) * t, y0 + (y1 - y0) * t, z + zz);
   for (const zz of [h * 0.75, h * 0.35]) {
     const a = at(0, zz);
     const b = at(1, zz);
-    const d = poly([a, b], false);
-    s += screen.line(d, C.ink, 8) + screen.line(d, lite(col, 0.1), 3.6);
+    const d = polygon([a, b], false);
+    drawing += screen.line(d, hue.ink, 8) + screen.line(d, lighten(colour, 0.1), 3.6);
   }
   for (let i = 0; i <= k; i++) {
     const a = at(i / k, 0);
     const b = at(i / k, h);
-    const d = poly([a, b], false);
-    s += screen.line(d, C.ink, 10) + screen.line(d, col, 5);
+    const d = polygon([a, b], false);
+    drawing += screen.line(d, hue.ink, 10) + screen.line(d, colour, 5);
   }
-  return s;
+  return drawing;
 }
-export function cart(V: View, x = 0, y = 0, load = 'hay') {
-  const v = V.move(x, y);
-  const f = v.front(0, -18, 0);
-  const c = C.woodLight;
-  let s = v.up(0, 0).flat(oval(4, 4, 48, 16), '#2c1c38', 0.25);
+export function cart(view: View, x = 0, y = 0, load = 'hay') {
+  const v = view.move(x, y);
+  const pen = v.front(0, -18, 0);
+  const c = hue.woodLight;
+  let drawing = v.card(0, 0).flat(oval(4, 4, 48, 16), '#2c1c38', 0.25);
   const wheel = (q: Pen) =>
-    q.inked(oval(0, -17, 17), C.ink, M) +
+    q.inked(oval(0, -17, 17), hue.ink, PART) +
     q.flat(oval(0, -17, 13), c) +
-    q.flat(oval(0, -17, 9), dark(c, 0.45)) +
-    q.line('M0 -30L0 -4M-13 -17L13 -17M-9 -26L9 -8M9 -26L-9 -8', lite(c, 0.1), 3) +
-    q.inked(oval(0, -17, 4), C.gold, F);
-  s += wheel(v.front(-4, 18, 0));
-  const a = v.P(-38, -10, 20);
-  const b = v.P(-78, -10, 6);
-  s += screen.line(poly([a, b], false), C.ink, 10) + screen.line(poly([a, b], false), c, 4.5);
-  s += box(v, -38, 36, -16, 16, 18, 34, c);
+    q.flat(oval(0, -17, 9), darken(c, 0.45)) +
+    q.line('M0 -30L0 -4M-13 -17L13 -17M-9 -26L9 -8M9 -26L-9 -8', lighten(c, 0.1), 3) +
+    q.inked(oval(0, -17, 4), hue.gold, FINE);
+  drawing += wheel(v.front(-4, 18, 0));
+  const a = v.point(-38, -10, 20);
+  const b = v.point(-78, -10, 6);
+  drawing += screen.line(polygon([a, b], false), hue.ink, 10) + screen.line(polygon([a, b], false), c, 4.5);
+  drawing += box(v, -38, 36, -16, 16, 18, 34, c);
   if (load === 'hay')
-    s +=
-      v
-        .up(0, 0, 34)
-        .solid('M-38 0Q-36 -26 -12 -28Q6 -38 22 -26Q40 -22 38 4Q4 16 -38 0Z', '#dcb95e', { ink: M, inner: '' }) +
-      v.up(0, 0, 34).line('M-20 -14L-8 -8M2 -20L12 -12M16 -6L26 -2M-6 0L4 3', dark('#dcb95e', 0.35), 3);
+    drawing +=
+      v.card(0, 0, 34).solid('M-38 0Q-36 -26 -12 -28Q6 -38 22 -26Q40 -22 38 4Q4 16 -38 0Z', '#dcb95e', { inner: '' }) +
+      v.card(0, 0, 34).line('M-20 -14L-8 -8M2 -20L12 -12M16 -6L26 -2M-6 0L4 3', darken('#dcb95e', 0.35), 3);
   else
     for (const [i, u] of [-24, -2, 20].entries())
-      s += silkRoll(v.up(u, 0, 36), 0.8, [C.cinnabar, C.jade, C.plum][i], 8);
-  s += wheel(f.at(-4, 0));
-  return s;
+      drawing += silkRoll(v.card(u, 0, 36), 0.8, [hue.cinnabar, hue.jade, hue.plum][i], 8);
+  drawing += wheel(pen.at(-4, 0));
+  return drawing;
 }
-export function boat(V: View, x = 0, y = 0, { sail = true, col = C.wood, hood = true } = {}) {
-  const u = V.up(x, y);
-  let s = u.flat('M-70 6Q0 30 74 2Q40 18 -40 18Z', '#ffffff', 0.35);
+export function boat(view: View, x = 0, y = 0, { sail = true, colour = hue.wood, hood = true } = {}) {
+  const u = view.card(x, y);
+  let drawing = u.flat('M-70 6Q0 30 74 2Q40 18 -40 18Z', '#ffffff', 0.35);
   if (sail) {
-    s +=
-      u.line('M14 -12L14 -118', C.ink, 11) +
-      u.line('M14 -12L14 -118', C.wood, 5.5) +
-      u.solid('M18 -112Q52 -96 56 -34L18 -26Z', '#e9d3a0', { ink: M, depth: [8, 0] }) +
-      u.solid('M10 -108Q-30 -92 -32 -34L10 -26Z', '#e9d3a0', { ink: M, depth: [5, 0] });
+    drawing +=
+      u.line('M14 -12L14 -118', hue.ink, 11) +
+      u.line('M14 -12L14 -118', hue.wood, 5.5) +
+      u.solid('M18 -112Q52 -96 56 -34L18 -26Z', '#e9d3a0', { depth: [8, 0] }) +
+      u.solid('M10 -108Q-30 -92 -32 -34L10 -26Z', '#e9d3a0', { depth: [5, 0] });
     for (const t of [0.25, 0.5, 0.75])
-      s += u.line(
+      drawing += u.line(
         `M18 ${-112 + 84 * t}L${18 + 37 * Math.sqrt(t)} ${-112 + 76 * t}M10 ${-108 + 80 * t}L${10 - 40 * Math.sqrt(t)} ${-108 + 74 * t}`,
-        C.wood,
+        hue.wood,
         3,
       );
   }
-  s +=
-    u.solid('M-66 -18Q-40 -4 0 -4Q44 -4 72 -24Q64 10 34 14L-34 14Q-58 10 -66 -18Z', col, { ink: M, depth: [0, 8] }) +
-    u.inked('M-66 -18Q-40 -4 0 -4Q44 -4 72 -24Q40 -16 0 -16Q-36 -16 -66 -18Z', lite(col, 0.35), M);
+  drawing +=
+    u.solid('M-66 -18Q-40 -4 0 -4Q44 -4 72 -24Q64 10 34 14L-34 14Q-58 10 -66 -18Z', colour, { depth: [0, 8] }) +
+    u.inked('M-66 -18Q-40 -4 0 -4Q44 -4 72 -24Q40 -16 0 -16Q-36 -16 -66 -18Z', lighten(colour, 0.35), PART);
   if (hood)
-    s +=
-      u.solid('M-34 -8Q-36 -38 -14 -38L10 -38Q-4 -34 -6 -6Q-20 -4 -34 -8Z', '#c99a55', { ink: M }) +
-      u.inked('M10 -38Q-4 -34 -6 -6L14 -6Q22 -36 10 -38Z', '#4a2a24', M) +
-      u.line('M-28 -12Q-30 -32 -12 -36M-18 -8Q-20 -28 -2 -37', dark('#c99a55', 0.35), 2.6);
-  return s;
+    drawing +=
+      u.solid('M-34 -8Q-36 -38 -14 -38L10 -38Q-4 -34 -6 -6Q-20 -4 -34 -8Z', '#c99a55') +
+      u.inked('M10 -38Q-4 -34 -6 -6L14 -6Q22 -36 10 -38Z', '#4a2a24', PART) +
+      u.line('M-28 -12Q-30 -32 -12 -36M-18 -8Q-20 -28 -2 -37', darken('#c99a55', 0.35), 2.6);
+  return drawing;
 }
-export function stall(V: View, x = 0, y = 0, { col = C.cinnabar, goods = 'fruit' } = {}) {
-  const v = V.move(x, y);
+export function stall(view: View, x = 0, y = 0, { colour = hue.cinnabar, goods = 'fruit' } = {}) {
+  const v = view.move(x, y);
   const w = 78;
   const d = 40;
-  let s = v.up(6, 0).flat(oval(4, 2, 54, 22), '#2c1c38', 0.25);
+  let drawing = v.card(6, 0).flat(oval(4, 2, 54, 22), '#2c1c38', 0.25);
   const post = (a: number, b: number, h: number) => {
-    const L = poly([v.P(a, b, 0), v.P(a, b, h)], false);
-    return screen.line(L, C.ink, 10) + screen.line(L, C.wood, 4.6);
+    const L = polygon([v.point(a, b, 0), v.point(a, b, h)], false);
+    return screen.line(L, hue.ink, 10) + screen.line(L, hue.wood, 4.6);
   };
-  s +=
-    post(-w / 2 + 4, d / 2, 74) + post(w / 2 - 4, d / 2, 74) + box(v, -w / 2, w / 2, -d / 2, d / 4, 0, 26, C.woodLight);
+  drawing +=
+    post(-w / 2 + 4, d / 2, 74) +
+    post(w / 2 - 4, d / 2, 74) +
+    box(v, -w / 2, w / 2, -d / 2, d / 4, 0, 26, hue.woodLight);
   const gd: [number, string][] =
     goods === 'fruit'
       ? [
@@ -603,236 +630,235 @@ export function stall(V: View, x = 0, y = 0, { col = C.cinnabar, goods = 'fruit'
           [24, '#e5b84a'],
         ]
       : [
-          [-24, C.indigo],
-          [-8, C.snow],
-          [8, C.jade],
-          [24, C.cinnabar],
+          [-24, hue.indigo],
+          [-8, hue.snow],
+          [8, hue.jade],
+          [24, hue.cinnabar],
         ];
   for (const [a, c] of gd)
     for (const [b, e] of [
       [-2, 0],
       [-12, -4],
     ])
-      s += v.up(a, b, 26).inked(oval(e, -4, 7, 6), c, F);
-  s += post(-w / 2 + 4, -d / 2, 60) + post(w / 2 - 4, -d / 2, 60);
+      drawing += v.card(a, b, 26).inked(oval(e, -4, 7, 6), c, FINE);
+  drawing += post(-w / 2 + 4, -d / 2, 60) + post(w / 2 - 4, -d / 2, 60);
   const k = 6;
   for (let i = 0; i < k; i++) {
     const a = -w / 2 - 6 + ((w + 12) * i) / k;
     const b = a + (w + 12) / k;
-    const c = i % 2 ? C.snow : col;
-    const A = v.P(a, d / 2 + 4, 84);
-    const B = v.P(b, d / 2 + 4, 84);
-    const Q = v.P(b, -d / 2 - 10, 58);
-    const D = v.P(a, -d / 2 - 10, 58);
-    s += screen.inked(
-      `M${n(A[0])} ${n(A[1])}L${n(B[0])} ${n(B[1])}L${n(Q[0])} ${n(Q[1])}L${n(Q[0])} ${n(Q[1] + 6)}Q${n((Q[0] + D[0]) / 2)} ${n((Q[1] + D[1]) / 2 + 15)} ${n(D[0])} ${n(D[1] + 6)}L${n(D[0])} ${n(D[1])}Z`,
+    const c = i % 2 ? hue.snow : colour;
+    const A = v.point(a, d / 2 + 4, 84);
+    const B = v.point(b, d / 2 + 4, 84);
+    const Q = v.point(b, -d / 2 - 10, 58);
+    const D = v.point(a, -d / 2 - 10, 58);
+    drawing += screen.inked(
+      `M${tenth(A[0])} ${tenth(A[1])}L${tenth(B[0])} ${tenth(B[1])}L${tenth(Q[0])} ${tenth(Q[1])}L${tenth(Q[0])} ${tenth(Q[1] + 6)}Q${tenth((Q[0] + D[0]) / 2)} ${tenth((Q[1] + D[1]) / 2 + 15)} ${tenth(D[0])} ${tenth(D[1] + 6)}L${tenth(D[0])} ${tenth(D[1])}Z`,
       c,
-      F,
+      FINE,
     );
   }
-  return s;
+  return drawing;
 }
-export function sign(p: Pen, k = 1, t = '', col = C.woodLight) {
-  const q = p.at(0, 0, k);
+export function sign(pen: Pen, scale = 1, t = '', colour = hue.woodLight) {
+  pen = pen.at(0, 0, scale);
   return (
-    q.line('M0 0L0 -30', C.ink, 10) +
-    q.line('M0 0L0 -30', C.wood, 5) +
-    q.solid(rect(-22, -52, 44, 26, 4), col, { ink: M }) +
-    q.text(t, 0, -39, 17, C.ink)
+    pen.line('M0 0L0 -30', hue.ink, 10) +
+    pen.line('M0 0L0 -30', hue.wood, 5) +
+    pen.solid(rect(-22, -52, 44, 26, 4), colour) +
+    pen.text(t, 0, -39, 17, hue.ink)
   );
 }
-export function mushroom(p: Pen, k = 1, col = C.plum) {
-  const q = p.at(0, 0, k);
+export function mushroom(pen: Pen, scale = 1, colour = hue.plum) {
+  pen = pen.at(0, 0, scale);
   return (
-    q.solid('M-5 -14L5 -14L7 0L-7 0Z', '#efe0c4', { ink: F }) +
-    q.solid('M-17 -13Q-16 -30 0 -30Q16 -30 17 -13Q0 -8 -17 -13Z', col, { ink: M }) +
-    q.flat(oval(-6, -20, 3, 2.6), '#f4e3ff') +
-    q.flat(oval(6, -22, 2.6, 2.2), '#f4e3ff')
+    pen.solid('M-5 -14L5 -14L7 0L-7 0Z', '#efe0c4', { ink: FINE }) +
+    pen.solid('M-17 -13Q-16 -30 0 -30Q16 -30 17 -13Q0 -8 -17 -13Z', colour) +
+    pen.flat(oval(-6, -20, 3, 2.6), '#f4e3ff') +
+    pen.flat(oval(6, -22, 2.6, 2.2), '#f4e3ff')
   );
 }
-export function snake(p: Pen, k = 1, col = '#7fb04a') {
-  const q = p.at(0, 0, k);
+export function snake(pen: Pen, scale = 1, colour = '#7fb04a') {
+  pen = pen.at(0, 0, scale);
   const d = 'M-26 -2Q-14 -14 -2 -4Q10 6 20 -6Q28 -20 14 -28Q6 -34 8 -44';
   return (
-    q.line(d, C.ink, 16) +
-    q.line(d, col, 9) +
-    q.line(d, dark(col, 0.35), 9, 1, `stroke-dasharray="5 11" ${STRAIGHT_ENDS}`) +
-    q.solid('M-4 -50Q-2 -60 10 -58Q20 -56 17 -46Q10 -40 2 -43Z', col, { ink: M }) +
-    q.flat(oval(6, -52, 2.4, 2.8), C.ink) +
-    q.line('M-4 -48L-12 -46', C.cinnabar, 2.6)
+    pen.line(d, hue.ink, 16) +
+    pen.line(d, colour, 9) +
+    pen.line(d, darken(colour, 0.35), 9, 1, `stroke-dasharray="5 11" ${STRAIGHT_ENDS}`) +
+    pen.solid('M-4 -50Q-2 -60 10 -58Q20 -56 17 -46Q10 -40 2 -43Z', colour) +
+    pen.flat(oval(6, -52, 2.4, 2.8), hue.ink) +
+    pen.line('M-4 -48L-12 -46', hue.cinnabar, 2.6)
   );
 }
-export function paifang(V: View, x = 0, y = 0, t = '', { col = C.cinnabar, tile = C.slate } = {}) {
-  const v = V.move(x, y);
-  const T = V.tone;
-  let s = '';
+export function paifang(view: View, x = 0, y = 0, t = '', { colour = hue.cinnabar, tile = hue.slate } = {}) {
+  const v = view.move(x, y);
+  const T = view.tone;
+  let drawing = '';
   const post = (u: number) =>
-    box(v, u - 11, u + 11, -11, 11, 0, 12, C.stone) + box(v, u - 6, u + 6, -6, 6, 12, 112, col, { top: false });
-  for (const u of [-70, 70]) s += post(u);
-  const f = v.front(0, -6, 0);
-  s +=
-    f.inked(rect(-78, -96, 156, 13, 2), T.front(C.indigo), M) +
-    f.inked(rect(-66, -118, 132, 15, 2), T.front(col), M) +
-    [-46, 0, 46].map((u) => f.flat(oval(u, -89.5, 4, 4), C.gold)).join('');
-  s += roof(v, {
+    box(v, u - 11, u + 11, -11, 11, 0, 12, hue.stone) + box(v, u - 6, u + 6, -6, 6, 12, 112, colour, { top: false });
+  for (const u of [-70, 70]) drawing += post(u);
+  const pen = v.front(0, -6, 0);
+  drawing +=
+    pen.inked(rect(-78, -96, 156, 13, 2), T.front(hue.indigo), PART) +
+    pen.inked(rect(-66, -118, 132, 15, 2), T.front(colour), PART) +
+    [-46, 0, 46].map((u) => pen.flat(oval(u, -89.5, 4, 4), hue.gold)).join('');
+  drawing += roof(v, {
     w: 190,
     d: 46,
     z: 112,
     h: 26,
     kind: 'gable',
-    col: tile,
+    colour: tile,
     tile: 21,
-    gableWall: C.lacquer,
+    gableWall: hue.lacquer,
     over: 8,
     rw: 7,
   });
   return (
-    s +
+    drawing +
     board(v.front(0, -26, 100), 56, 27, t, { size: 23 }) +
     lantern(v.front(-44, -12, 84), 0.5) +
     lantern(v.front(44, -12, 84), 0.5)
   );
 }
-export function panda(p: Pen, k = 1) {
-  const q = p.at(0, 0, k);
+export function panda(pen: Pen, scale = 1) {
+  pen = pen.at(0, 0, scale);
   const w = '#f7f1e2';
   const b = '#37302f';
   return (
-    shadow(q, 30, 9) +
-    q.solid(oval(0, -19, 23, 20), w, { ink: M }) +
-    q.solid('M-22 -26Q0 -38 22 -26L20 -17Q0 -26 -20 -17Z', b, { ink: 0 }) +
-    q.solid(oval(-17, -4, 9, 7.5), b, { ink: F }) +
-    q.solid(oval(17, -4, 9, 7.5), b, { ink: F }) +
-    q.inked(oval(-15, -62, 7, 7), b, F) +
-    q.inked(oval(15, -62, 7, 7), b, F) +
-    q.solid(oval(0, -47, 21, 18.5), w, { ink: M }) +
-    q.flat('M-13 -50Q-9 -56 -4 -50Q-4 -43 -10 -42Q-15 -44 -13 -50Z', b) +
-    q.flat('M13 -50Q9 -56 4 -50Q4 -43 10 -42Q15 -44 13 -50Z', b) +
-    q.flat(oval(-8, -48, 1.8), w) +
-    q.flat(oval(8, -48, 1.8), w) +
-    q.flat(oval(0, -42, 3.2, 2.4), b) +
-    q.line('M-4 -37Q0 -34 4 -37', C.ink, 2.4) +
-    q.line('M14 -20L30 -46', C.ink, 8) +
-    q.line('M14 -20L30 -46', '#8fb84a', 4) +
-    q.solid(oval(15, -22, 7.5, 7), b, { ink: F })
+    shadow(pen, 30, 9) +
+    pen.solid(oval(0, -19, 23, 20), w) +
+    pen.solid('M-22 -26Q0 -38 22 -26L20 -17Q0 -26 -20 -17Z', b, { ink: 0 }) +
+    pen.solid(oval(-17, -4, 9, 7.5), b, { ink: FINE }) +
+    pen.solid(oval(17, -4, 9, 7.5), b, { ink: FINE }) +
+    pen.inked(oval(-15, -62, 7, 7), b, FINE) +
+    pen.inked(oval(15, -62, 7, 7), b, FINE) +
+    pen.solid(oval(0, -47, 21, 18.5), w) +
+    pen.flat('M-13 -50Q-9 -56 -4 -50Q-4 -43 -10 -42Q-15 -44 -13 -50Z', b) +
+    pen.flat('M13 -50Q9 -56 4 -50Q4 -43 10 -42Q15 -44 13 -50Z', b) +
+    pen.flat(oval(-8, -48, 1.8), w) +
+    pen.flat(oval(8, -48, 1.8), w) +
+    pen.flat(oval(0, -42, 3.2, 2.4), b) +
+    pen.line('M-4 -37Q0 -34 4 -37', hue.ink, 2.4) +
+    pen.line('M14 -20L30 -46', hue.ink, 8) +
+    pen.line('M14 -20L30 -46', '#8fb84a', 4) +
+    pen.solid(oval(15, -22, 7.5, 7), b, { ink: FINE })
   );
 }
-export function crane(p: Pen, k = 1, f = 1) {
-  const q = p.at(0, 0, k, k * f);
+export function crane(pen: Pen, scale = 1, f = 1) {
+  pen = pen.at(0, 0, scale, scale * f);
   return (
-    q.inked('M-8 0Q-26 -28 -52 -26Q-40 -14 -34 -8Q-22 4 -8 6Z', '#fbf6ea', F) +
-    q.inked('M-52 -26L-36 -12L-42 -24Z', C.ink, 2) +
-    q.inked('M4 2Q6 -30 30 -40Q28 -20 24 -10Q18 2 4 6Z', '#fbf6ea', F) +
-    q.inked('M30 -40L24 -18L22 -32Z', C.ink, 2) +
-    q.line('M-24 10L-40 16', C.ink, 3) +
-    q.solid('M-26 8Q-4 -8 14 2Q26 4 40 -4L42 0Q28 12 12 11Q-6 16 -26 8Z', '#fbf6ea', { ink: F }) +
-    q.inked('M40 -3L52 -2L42 1Z', C.gold, 2) +
-    q.flat(oval(39, -4, 3, 2.4), C.cinnabar)
+    pen.inked('M-8 0Q-26 -28 -52 -26Q-40 -14 -34 -8Q-22 4 -8 6Z', '#fbf6ea', FINE) +
+    pen.inked('M-52 -26L-36 -12L-42 -24Z', hue.ink, 2) +
+    pen.inked('M4 2Q6 -30 30 -40Q28 -20 24 -10Q18 2 4 6Z', '#fbf6ea', FINE) +
+    pen.inked('M30 -40L24 -18L22 -32Z', hue.ink, 2) +
+    pen.line('M-24 10L-40 16', hue.ink, 3) +
+    pen.solid('M-26 8Q-4 -8 14 2Q26 4 40 -4L42 0Q28 12 12 11Q-6 16 -26 8Z', '#fbf6ea', { ink: FINE }) +
+    pen.inked('M40 -3L52 -2L42 1Z', hue.gold, 2) +
+    pen.flat(oval(39, -4, 3, 2.4), hue.cinnabar)
   );
 }
-export function duck(p: Pen, k = 1, f = 1) {
-  const q = p.at(0, 0, k, k * f);
+export function duck(pen: Pen, scale = 1, f = 1) {
+  pen = pen.at(0, 0, scale, scale * f);
   return (
-    q.line('M-22 3Q0 12 24 3', '#f1f8ec', 3, 0.8) +
-    q.solid('M-18 -6Q-22 -12 -20 -14Q-10 -10 4 -10Q14 -8 14 0Q4 6 -10 4Q-18 2 -18 -6Z', '#b98252', { ink: F }) +
-    q.solid(oval(10, -14, 7, 7), '#3f7a5c', { ink: F }) +
-    q.inked('M16 -14L24 -12L16 -10Z', C.gold, 2) +
-    q.flat(oval(12, -15, 1.5), C.snow)
+    pen.line('M-22 3Q0 12 24 3', '#f1f8ec', 3, 0.8) +
+    pen.solid('M-18 -6Q-22 -12 -20 -14Q-10 -10 4 -10Q14 -8 14 0Q4 6 -10 4Q-18 2 -18 -6Z', '#b98252', { ink: FINE }) +
+    pen.solid(oval(10, -14, 7, 7), '#3f7a5c', { ink: FINE }) +
+    pen.inked('M16 -14L24 -12L16 -10Z', hue.gold, 2) +
+    pen.flat(oval(12, -15, 1.5), hue.snow)
   );
 }
-export function haystack(p: Pen, k = 1) {
-  const q = p.at(0, 0, k);
+export function haystack(pen: Pen, scale = 1) {
+  pen = pen.at(0, 0, scale);
   const c = '#dcb95e';
   return (
-    shadow(q, 34, 10) +
-    q.solid('M-32 -2Q-34 -40 0 -56Q34 -40 32 -2Q0 8 -32 -2Z', c, { ink: M, depth: [8, 4] }) +
-    q.line('M-18 -12L-14 -26M-4 -8L-2 -24M10 -12L8 -28M-8 -32L-4 -42M6 -36L4 -44M20 -10L17 -20', dark(c, 0.34), 3) +
-    q.line('M0 -54L0 -66', C.ink, 8) +
-    q.line('M0 -54L0 -66', C.wood, 3.6)
+    shadow(pen, 34, 10) +
+    pen.solid('M-32 -2Q-34 -40 0 -56Q34 -40 32 -2Q0 8 -32 -2Z', c, { depth: [8, 4] }) +
+    pen.line('M-18 -12L-14 -26M-4 -8L-2 -24M10 -12L8 -28M-8 -32L-4 -42M6 -36L4 -44M20 -10L17 -20', darken(c, 0.34), 3) +
+    pen.line('M0 -54L0 -66', hue.ink, 8) +
+    pen.line('M0 -54L0 -66', hue.wood, 3.6)
   );
 }
-export function well(V: View, x = 0, y = 0) {
-  const v = V.move(x, y);
-  const u = v.up(0, 0);
+export function well(view: View, x = 0, y = 0) {
+  const v = view.move(x, y);
+  const u = v.card(0, 0);
   return (
     shadow(u, 34, 12) +
-    u.solid('M-26 -24L-26 -2Q0 12 26 -2L26 -24Z', C.stone, { ink: M }) +
-    u.line('M-14 -12L-14 2M2 -14L2 6M16 -12L16 2', dark(C.stone, 0.3), 2.4) +
-    u.inked(oval(0, -24, 26, 10), lite(C.stone, 0.3), M) +
-    u.inked(oval(0, -24, 17, 6), '#3f6f78', F) +
-    [-24, 24].map((a) => u.line(`M${a} -22L${a} -66`, C.ink, 11) + u.line(`M${a} -22L${a} -66`, C.wood, 5.4)).join('') +
-    u.line('M0 -62L0 -30', C.ink, 3) +
+    u.solid('M-26 -24L-26 -2Q0 12 26 -2L26 -24Z', hue.stone) +
+    u.line('M-14 -12L-14 2M2 -14L2 6M16 -12L16 2', darken(hue.stone, 0.3), 2.4) +
+    u.inked(oval(0, -24, 26, 10), lighten(hue.stone, 0.3), PART) +
+    u.inked(oval(0, -24, 17, 6), '#3f6f78', FINE) +
+    [-24, 24]
+      .map((a) => u.line(`M${a} -22L${a} -66`, hue.ink, 11) + u.line(`M${a} -22L${a} -66`, hue.wood, 5.4))
+      .join('') +
+    u.line('M0 -62L0 -30', hue.ink, 3) +
     roof(v, {
       w: 78,
       d: 44,
       z: 62,
       h: 24,
       kind: 'gable',
-      col: C.slate,
+      colour: hue.slate,
       tile: 19,
       rw: 6,
       over: 8,
       orn: false,
-      gableWall: C.wood,
+      gableWall: hue.wood,
     })
   );
 }
-export function buffalo(p: Pen, k = 1, f = 1) {
-  const q = p.at(0, 0, k, k * f);
+export function buffalo(pen: Pen, scale = 1, f = 1) {
+  pen = pen.at(0, 0, scale, scale * f);
   const c = '#7a6f72';
   return (
-    shadow(q, 42, 10) +
-    [-24, -8, 14, 26].map((x) => q.solid(rect(x - 6, -16, 12, 17, 4), dark(c, 0.14), { ink: F })).join('') +
-    q.line('M36 -38Q46 -30 42 -16', C.ink, 7) +
-    q.line('M36 -38Q46 -30 42 -16', c, 3) +
-    q.solid('M-32 -26Q-34 -48 -4 -48Q34 -50 38 -30Q38 -10 20 -9L-18 -9Q-32 -10 -32 -26Z', c, {
-      ink: M,
-      depth: [4, 6],
-    }) +
-    q.inked('M-40 -50Q-62 -50 -60 -66Q-50 -58 -38 -58M-26 -52Q-8 -56 -12 -70Q-20 -60 -30 -58', '#e9dcc0', F) +
-    q.solid('M-48 -52Q-34 -62 -22 -52Q-20 -34 -28 -24Q-38 -20 -46 -26Q-52 -38 -48 -52Z', lite(c, 0.08), { ink: M }) +
-    q.solid(oval(-38, -28, 10, 7), lite(c, 0.3), { ink: F }) +
-    q.flat(oval(-44, -42, 2, 3), C.ink) +
-    q.flat(oval(-30, -42, 2, 3), C.ink) +
-    q.flat(oval(-41, -28, 1.6), C.ink) +
-    q.flat(oval(-35, -28, 1.6), C.ink)
+    shadow(pen, 42, 10) +
+    [-24, -8, 14, 26].map((x) => pen.solid(rect(x - 6, -16, 12, 17, 4), darken(c, 0.14), { ink: FINE })).join('') +
+    pen.line('M36 -38Q46 -30 42 -16', hue.ink, 7) +
+    pen.line('M36 -38Q46 -30 42 -16', c, 3) +
+    pen.solid('M-32 -26Q-34 -48 -4 -48Q34 -50 38 -30Q38 -10 20 -9L-18 -9Q-32 -10 -32 -26Z', c, { depth: [4, 6] }) +
+    pen.inked('M-40 -50Q-62 -50 -60 -66Q-50 -58 -38 -58M-26 -52Q-8 -56 -12 -70Q-20 -60 -30 -58', '#e9dcc0', FINE) +
+    pen.solid('M-48 -52Q-34 -62 -22 -52Q-20 -34 -28 -24Q-38 -20 -46 -26Q-52 -38 -48 -52Z', lighten(c, 0.08)) +
+    pen.solid(oval(-38, -28, 10, 7), lighten(c, 0.3), { ink: FINE }) +
+    pen.flat(oval(-44, -42, 2, 3), hue.ink) +
+    pen.flat(oval(-30, -42, 2, 3), hue.ink) +
+    pen.flat(oval(-41, -28, 1.6), hue.ink) +
+    pen.flat(oval(-35, -28, 1.6), hue.ink)
   );
 }
 /** The trade mark a house wears on its roof: a disc that reads at a hundred pixels. */
-export function emblem(p: Pen, k = 1, kind = 'swords') {
-  const q = p.at(0, 0, k);
+export function emblem(pen: Pen, scale = 1, kind = 'swords') {
+  pen = pen.at(0, 0, scale);
   const disc = (a: string, b: string) =>
-    q.solid(oval(0, -32, 33, 33), a, { ink: M, depth: [4, 4] }) + q.inked(oval(0, -32, 25, 25), b, F);
+    pen.solid(oval(0, -32, 33, 33), a, { depth: [4, 4] }) + pen.inked(oval(0, -32, 25, 25), b, FINE);
   if (kind === 'moon')
     return (
-      disc(C.gold, C.indigo) +
-      q.inked('M8 -50Q-16 -48 -16 -30Q-14 -12 8 -13Q-2 -20 -2 -32Q-2 -44 8 -50Z', '#ffe7a0', F) +
+      disc(hue.gold, hue.indigo) +
+      pen.inked('M8 -50Q-16 -48 -16 -30Q-14 -12 8 -13Q-2 -20 -2 -32Q-2 -44 8 -50Z', '#ffe7a0', FINE) +
       [
         [10, -38],
         [14, -24],
       ]
         .map(([x, y]) =>
-          q.flat(
+          pen.flat(
             `M${x} ${y - 5}L${x + 1.6} ${y - 1.6}L${x + 5} ${y}L${x + 1.6} ${y + 1.6}L${x} ${y + 5}L${x - 1.6} ${y + 1.6}L${x - 5} ${y}L${x - 1.6} ${y - 1.6}Z`,
             '#ffe7a0',
           ),
         )
         .join('')
     );
-  return disc(C.gold, '#f6ead0') + sword(q.at(-21, -9), 0.78, 42) + sword(q.at(21, -9), 0.78, -42);
+  return disc(hue.gold, '#f6ead0') + sword(pen.at(-21, -9), 0.78, 42) + sword(pen.at(21, -9), 0.78, -42);
 }
-export function mortar(p: Pen, k = 1) {
-  const q = p.at(0, 0, k);
+export function mortar(pen: Pen, scale = 1) {
+  pen = pen.at(0, 0, scale);
   const c = '#b3aa9c';
   return (
-    shadow(q, 34, 10) +
-    q.line('M6 -40L26 -78', C.ink, 19) +
-    q.line('M6 -40L26 -78', '#d5ccba', 11) +
-    q.inked('M-14 -44Q-22 -58 -12 -68Q-4 -60 -4 -46Z', '#6d9a4a', F) +
-    q.inked('M-4 -44Q-6 -60 6 -64Q10 -54 4 -44Z', '#8fb653', F) +
-    q.solid('M-34 -42Q-32 -10 -14 -8L-18 0L18 0L14 -8Q32 -10 34 -42Z', c, { ink: M, depth: [7, 4] }) +
-    q.line('M-34 -42Q0 -30 34 -42', C.ink, F) +
-    q.inked(rect(-37, -47, 74, 9, 4), lite(c, 0.3), M) +
-    shine(q, 'M-26 -32Q-24 -20 -17 -15')
+    shadow(pen, 34, 10) +
+    pen.line('M6 -40L26 -78', hue.ink, 19) +
+    pen.line('M6 -40L26 -78', '#d5ccba', 11) +
+    pen.inked('M-14 -44Q-22 -58 -12 -68Q-4 -60 -4 -46Z', '#6d9a4a', FINE) +
+    pen.inked('M-4 -44Q-6 -60 6 -64Q10 -54 4 -44Z', '#8fb653', FINE) +
+    pen.solid('M-34 -42Q-32 -10 -14 -8L-18 0L18 0L14 -8Q32 -10 34 -42Z', c, { depth: [7, 4] }) +
+    pen.line('M-34 -42Q0 -30 34 -42', hue.ink, FINE) +
+    pen.inked(rect(-37, -47, 74, 9, 4), lighten(c, 0.3), PART) +
+    shine(pen, 'M-26 -32Q-24 -20 -17 -15')
   );
 }

@@ -6,7 +6,7 @@ import { drawTown } from './drawTown';
 import { field, housefront, ON_ITS_PLOT } from './fields';
 import { meadow } from './ground';
 import { house, type Trade, trades } from './houses';
-import { sil, svg, view } from './kit';
+import { outlined, svg, viewAt } from './kit';
 import { landmarks } from './landmarks';
 import { cutTown, paintTown } from './paintTown';
 import { HOUSE_SCALE, PLAN_HEIGHT, PLAN_WIDTH } from './plan/town';
@@ -44,7 +44,7 @@ const sheets: Record<string, () => Promise<void>> = {
     let bodies = '';
     let grounds = meadow(columns * cell, height, 8);
     trades.forEach((trade, i) => {
-      const at = view(false, cell * ((i % columns) + 0.48), row * (Math.floor(i / columns) + 0.8));
+      const at = viewAt(cell * ((i % columns) + 0.48), row * (Math.floor(i / columns) + 0.8));
       const { ground, body } = house(trade, at);
       grounds += ground;
       bodies += body;
@@ -65,7 +65,7 @@ const sheets: Record<string, () => Promise<void>> = {
     const [columns, cell, row] = [8, 300, 300];
     const height = Math.ceil(landmarks.length / columns) * row + 20;
     const things = landmarks.map((draw, i) =>
-      sil(draw(view(false, cell * ((i % columns) + 0.5), row * (Math.floor(i / columns) + 0.8)))),
+      outlined(draw(viewAt(cell * ((i % columns) + 0.5), row * (Math.floor(i / columns) + 0.8)))),
     );
     await save('landmarks', columns * cell, height, meadow(columns * cell, height, 8) + things.join(''));
   },
@@ -74,8 +74,8 @@ const sheets: Record<string, () => Promise<void>> = {
     const [columns, cell, row] = [12, 150, 175];
     const height = Math.ceil(names.length / columns) * row + 20;
     const things = names.map((name, i) => {
-      const at = view(false, cell * ((i % columns) + 0.5), row * (Math.floor(i / columns) + 0.92));
-      return sil(sights[name](at, 1 + (i % 3)));
+      const at = viewAt(cell * ((i % columns) + 0.5), row * (Math.floor(i / columns) + 0.92));
+      return outlined(sights[name](at, 1 + (i % 3)));
     });
     await save('sights', columns * cell, height, meadow(columns * cell, height, 8) + things.join(''));
   },
@@ -93,7 +93,7 @@ async function town(number: number): Promise<void> {
   console.log(`town ${number}: painted in ${seconds[0]} s, cut in ${seconds[1]} s, ${size >> 10} KB`);
   const bodies = [...plan.houses]
     .sort((one, other) => one.y - other.y)
-    .map(({ trade, x, y }) => house(trade as Trade, view(false, x, y, HOUSE_SCALE), { onMap: true }).body);
+    .map(({ trade, x, y }) => house(trade as Trade, viewAt(x, y, HOUSE_SCALE), { onMap: true }).body);
   const houses = await renderAsync(svg(PLAN_WIDTH, PLAN_HEIGHT, bodies.join('')), {
     fitTo: { mode: 'width', value: MAP_WIDTH },
   });

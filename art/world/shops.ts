@@ -1,6 +1,6 @@
 /** The younger trades. Like the older houses, each returns its ground and its body. */
 import { type House, housed, r } from './buildings';
-import { C, env, oval, type Pen, poly, rect, STRAIGHT_ENDS, screen, type View } from './kit';
+import { env, FINE, hue, oval, PART, type Pen, polygon, rect, STRAIGHT_ENDS, screen, type View } from './kit';
 import {
   board,
   box,
@@ -15,90 +15,109 @@ import {
   roundWindow,
   skirt,
   storey,
-  W,
 } from './parts';
 import * as wares from './wares';
-
-const FINE = W.fine;
-const PART = W.part;
 
 /** Goods of the younger shops: a building site shows none. */
 const goods = (content: string) => (env.bare ? '' : content);
 
 /** A wide front without a wall, warm light inside. */
-const openFront = (p: Pen, width: number, height: number) =>
-  p.inked(rect(-width / 2, -height, width, height), '#53302a', PART) +
-  p.flat(rect(-width / 2 + 4, -height + 4, width - 8, height - 8), env.lit ? '#f3b25a' : '#6d5148', 0.75) +
-  p.flat(rect(-width / 2 + 4, -height + 4, width - 8, 14), '#2c1c38', 0.3);
+const openFront = (pen: Pen, width: number, height: number) =>
+  pen.inked(rect(-width / 2, -height, width, height), '#53302a', PART) +
+  pen.flat(rect(-width / 2 + 4, -height + 4, width - 8, height - 8), env.lit ? '#f3b25a' : '#6d5148', 0.75) +
+  pen.flat(rect(-width / 2 + 4, -height + 4, width - 8, 14), '#2c1c38', 0.3);
 
-function noodleHouse(V: View): House {
+function noodleHouse(view: View): House {
   const z0 = 8;
-  const a = storey(V, { w: 178, d: 112, h: 82, z: z0, post: C.lacquer, beam: C.gold, bays: 1, col: '#f3dfba' });
-  let s = platform(V, { w: 208, d: 146, h: z0, col: C.stoneDark, lip: false }) + a.s;
-  s += openFront(a.F, 152, 64) + a.posts() + lattice(a.S.at(0, -16), 36, 30, { lit: '#e5b95f' });
+  const a = storey(view, {
+    w: 178,
+    d: 112,
+    h: 82,
+    z: z0,
+    post: hue.lacquer,
+    beam: hue.gold,
+    bays: 1,
+    colour: '#f3dfba',
+  });
+  let drawing = platform(view, { w: 208, d: 146, h: z0, colour: hue.stoneDark, lip: false }) + a.s;
+  drawing += openFront(a.F, 152, 64) + a.posts() + lattice(a.S.at(0, -16), 36, 30, { lit: '#e5b95f' });
   for (const [i, u] of [-52, -26, 0, 26, 52].entries())
-    s += r.cloth(a.F.at(u, -64), 24, 22, i % 2 ? '#f4e4c2' : C.indigo);
-  s += box(V, -82, 82, -78, -60, z0, z0 + 26, C.woodLight);
+    drawing += r.cloth(a.F.at(u, -64), 24, 22, i % 2 ? '#f4e4c2' : hue.indigo);
+  drawing += box(view, -82, 82, -78, -60, z0, z0 + 26, hue.woodLight);
   for (const u of [-50, -16, 20, 52]) {
-    s += goods(V.up(u, -68, z0 + 26).solid('M-10 -8Q-8 0 -4 1L4 1Q8 0 10 -8Q0 -12 -10 -8Z', '#f7f0de', { ink: FINE }));
+    drawing += goods(
+      view.card(u, -68, z0 + 26).solid('M-10 -8Q-8 0 -4 1L4 1Q8 0 10 -8Q0 -12 -10 -8Z', '#f7f0de', { ink: FINE }),
+    );
   }
-  s += roof(V, { w: 228, d: 166, z: z0 + 78, h: 74, kind: 'hipgable', col: '#dd8b36', ridge: '#8a4a22' });
-  s += board(V.front(0, -84, z0 + 84), 42, 34, '麵', { col: C.cinnabar, size: 31 });
-  s += goods(wares.noodleRail(V.up(84, -96), 0.86) + wares.noodleBowl(V.up(-62, -122), 0.98));
-  s += r.steam(V.up(-72, -122).at(0, -62), 1.05);
-  return housed(pad(V, { w: 254, d: 218, y: -16, seed: 31 }) + cast(V, { w: 208, d: 146, h: 120 }), s);
+  drawing += roof(view, { w: 228, d: 166, z: z0 + 78, h: 74, kind: 'hipgable', colour: '#dd8b36', ridge: '#8a4a22' });
+  drawing += board(view.front(0, -84, z0 + 84), 42, 34, '麵', { colour: hue.cinnabar, size: 31 });
+  drawing += goods(wares.noodleRail(view.card(84, -96), 0.86) + wares.noodleBowl(view.card(-62, -122), 0.98));
+  drawing += r.steam(view.card(-72, -122).at(0, -62), 1.05);
+  return housed(pad(view, { w: 254, d: 218, y: -16, seed: 31 }) + cast(view, { w: 208, d: 146, h: 120 }), drawing);
 }
 
-function lanternShop(V: View): House {
+function lanternShop(view: View): House {
   const z0 = 12;
-  const col = '#e3a83c';
-  const a = storey(V, { w: 134, d: 108, h: 76, z: z0, post: C.cinnabar, beam: C.gold, bays: 2, col: '#f7e3b8' });
-  const lower = skirt(V, { w: 186, d: 156, z: z0 + 72, h: 66, w2: 108, d2: 84, col, ridge: '#94591f' });
-  const b = storey(V, {
+  const colour = '#e3a83c';
+  const a = storey(view, {
+    w: 134,
+    d: 108,
+    h: 76,
+    z: z0,
+    post: hue.cinnabar,
+    beam: hue.gold,
+    bays: 2,
+    colour: '#f7e3b8',
+  });
+  const lower = skirt(view, { w: 186, d: 156, z: z0 + 72, h: 66, w2: 108, d2: 84, colour, ridge: '#94591f' });
+  const b = storey(view, {
     w: 106,
     d: 82,
     h: 62,
     z: lower.z - 3,
-    post: C.cinnabar,
+    post: hue.cinnabar,
     bays: 3,
     beam: null,
     eaveShade: 15,
     pw: 8,
-    col: '#f7e3b8',
+    colour: '#f7e3b8',
   });
-  let s = platform(V, { w: 172, d: 144, h: z0, step: 44, sx: 24 }) + a.s + lattice(a.S.at(0, -12), 34, 30) + a.posts();
-  s += door(a.F.at(26, 0), 36, 54, { open: 1 }) + lattice(a.F.at(-32, -10), 40, 38);
-  s += lower.s + b.s + b.posts() + [-32, 0, 32].map((u) => lattice(b.F.at(u, -9), 24, 34, { nx: 2 })).join('');
-  s += rail(V, 116, 92, lower.z - 4, 13) + roof(V, { w: 150, d: 126, z: lower.z + 55, h: 64, col, ridge: '#94591f' });
-  const upper = V.front(0, -74, lower.z + 42);
-  s += goods(
-    wares.lanternRow(upper, -66, 66, 0, [C.cinnabar, '#f2c14e', '#6fae98', C.cinnabar], 0.62) +
-      wares.fishLantern(V.up(-96, -82, z0 + 68), 0.95) +
-      wares.lanternRow(V.front(-46, -86, z0 + 62), 0, 44, 0, ['#f2c14e', C.plum], 0.6) +
-      wares.moonLantern(V.up(46, -84, z0 + 62), 0.9) +
-      lantern(V.up(90, -80, z0 + 64), 0.74, C.cinnabar),
+  let drawing =
+    platform(view, { w: 172, d: 144, h: z0, step: 44, sx: 24 }) + a.s + lattice(a.S.at(0, -12), 34, 30) + a.posts();
+  drawing += door(a.F.at(26, 0), 36, 54, { open: 1 }) + lattice(a.F.at(-32, -10), 40, 38);
+  drawing += lower.s + b.s + b.posts() + [-32, 0, 32].map((u) => lattice(b.F.at(u, -9), 24, 34, { nx: 2 })).join('');
+  drawing +=
+    rail(view, 116, 92, lower.z - 4, 13) +
+    roof(view, { w: 150, d: 126, z: lower.z + 55, h: 64, colour, ridge: '#94591f' });
+  const upper = view.front(0, -74, lower.z + 42);
+  drawing += goods(
+    wares.lanternRow(upper, -66, 66, 0, [hue.cinnabar, '#f2c14e', '#6fae98', hue.cinnabar], 0.62) +
+      wares.fishLantern(view.card(-96, -82, z0 + 68), 0.95) +
+      wares.lanternRow(view.front(-46, -86, z0 + 62), 0, 44, 0, ['#f2c14e', hue.plum], 0.6) +
+      wares.moonLantern(view.card(46, -84, z0 + 62), 0.9) +
+      lantern(view.card(90, -80, z0 + 64), 0.74, hue.cinnabar),
   );
-  s += board(V.front(0, -88, lower.z - 8), 36, 30, '燈', { col: '#7a2a20', size: 27 });
-  s += goods(wares.unfinishedLantern(V.up(-62, -118), 0.92) + r.lampPost(V.up(92, -104), 0.9));
-  return housed(pad(V, { w: 230, d: 216, y: -16, seed: 33 }) + cast(V, { w: 172, d: 144, h: 160 }), s);
+  drawing += board(view.front(0, -88, lower.z - 8), 36, 30, '燈', { colour: '#7a2a20', size: 27 });
+  drawing += goods(wares.unfinishedLantern(view.card(-62, -118), 0.92) + r.lampPost(view.card(92, -104), 0.9));
+  return housed(pad(view, { w: 230, d: 216, y: -16, seed: 33 }) + cast(view, { w: 172, d: 144, h: 160 }), drawing);
 }
 
-function pickleHouse(V: View): House {
+function pickleHouse(view: View): House {
   const z0 = 8;
-  const H = V.move(8, 44);
-  const a = storey(H, { w: 138, d: 76, h: 78, z: z0, post: '#5a3a28', beam: null, bays: 2, col: '#e8d3ad' });
-  let s =
-    platform(H, { w: 156, d: 94, h: z0, lip: false, col: C.stoneDark }) +
+  const H = view.move(8, 44);
+  const a = storey(H, { w: 138, d: 76, h: 78, z: z0, post: '#5a3a28', beam: null, bays: 2, colour: '#e8d3ad' });
+  let drawing =
+    platform(H, { w: 156, d: 94, h: z0, lip: false, colour: hue.stoneDark }) +
     a.s +
     lattice(a.S.at(0, -14), 30, 28) +
     a.posts();
-  s += door(a.F.at(-32, 0), 34, 52, { col: '#6a4630' }) + lattice(a.F.at(34, -12), 40, 32);
-  s += roof(H, { w: 192, d: 126, z: z0 + 74, h: 66, kind: 'hipgable', col: '#6d4534', ridge: '#3f2a22' });
-  s += board(H.front(0, -66, z0 + 66), 40, 30, '醬', { col: '#3f2a22', size: 27 });
+  drawing += door(a.F.at(-32, 0), 34, 52, { colour: '#6a4630' }) + lattice(a.F.at(34, -12), 40, 32);
+  drawing += roof(H, { w: 192, d: 126, z: z0 + 74, h: 66, kind: 'hipgable', colour: '#6d4534', ridge: '#3f2a22' });
+  drawing += board(H.front(0, -66, z0 + 66), 40, 30, '醬', { colour: '#3f2a22', size: 27 });
   // The yard: a low wall round the back and the right, open to the street.
   const wall = (x0: number, x1: number, y0: number, y1: number) =>
-    box(V, x0, x1, y0, y1, 0, 26, '#d8c5a0', { top: '#7d5540' });
-  s = wall(-112, -104, -40, 84) + wall(-112, -70, 80, 88) + s + wall(104, 112, -76, 88);
+    box(view, x0, x1, y0, y1, 0, 26, '#d8c5a0', { top: '#7d5540' });
+  drawing = wall(-112, -104, -40, 84) + wall(-112, -70, 80, 88) + drawing + wall(104, 112, -76, 88);
   const rows: [number, number, number][] = [
     [-74, -26, 0.86],
     [-22, -30, 0.8],
@@ -108,133 +127,143 @@ function pickleHouse(V: View): House {
     [12, -76, 0.88],
     [66, -76, 0.94],
   ];
-  s += goods(rows.map(([x, y, k], i) => wares.crock(V.up(x, y), k, ['#7c4a30', '#8a5a38', '#6a4434'][i % 3])).join(''));
-  const big = V.up(-62, -124);
-  s += goods(
+  drawing += goods(
+    rows.map(([x, y, k], i) => wares.crock(view.card(x, y), k, ['#7c4a30', '#8a5a38', '#6a4434'][i % 3])).join(''),
+  );
+  const big = view.card(-62, -124);
+  drawing += goods(
     wares.crock(big, 1.5, '#84492c') +
-      wares.sleepingCat(V.up(12, -76, 74), 0.9) +
+      wares.sleepingCat(view.card(12, -76, 74), 0.9) +
       [-8, 8]
         .map(
           (u) =>
-            big.at(44, 0).line(`M${u} 4L${u - 18} -84`, C.ink, 8) +
-            big.at(44, 0).line(`M${u} 4L${u - 18} -84`, C.woodLight, 4),
+            big.at(44, 0).line(`M${u} 4L${u - 18} -84`, hue.ink, 8) +
+            big.at(44, 0).line(`M${u} 4L${u - 18} -84`, hue.woodLight, 4),
         )
         .join('') +
       [0.2, 0.4, 0.6, 0.8]
-        .map((t) => big.at(44, 0).line(`M${-8 - 18 * t} ${4 - 88 * t}L${8 - 18 * t} ${4 - 88 * t}`, C.wood, 4))
+        .map((t) => big.at(44, 0).line(`M${-8 - 18 * t} ${4 - 88 * t}L${8 - 18 * t} ${4 - 88 * t}`, hue.wood, 4))
         .join(''),
   );
-  return housed(pad(V, { w: 256, d: 226, y: -12, col: '#d2bd92', seed: 35 }) + cast(H, { w: 156, d: 94, h: 100 }), s);
+  return housed(
+    pad(view, { w: 256, d: 226, y: -12, colour: '#d2bd92', seed: 35 }) + cast(H, { w: 156, d: 94, h: 100 }),
+    drawing,
+  );
 }
 
-function bathhouse(V: View): House {
+function bathhouse(view: View): House {
   const z0 = 6;
   const stone = '#c2bfb4';
-  const a = storey(V, {
+  const a = storey(view, {
     w: 196,
     d: 108,
     h: 70,
     z: z0,
-    post: C.stoneDark,
+    post: hue.stoneDark,
     beam: '#6f9fb0',
     bays: 4,
-    col: stone,
-    dado: C.stoneDark,
+    colour: stone,
+    dado: hue.stoneDark,
   });
-  let s =
-    platform(V, { w: 224, d: 142, h: z0, col: C.stoneDark, lip: false }) +
+  let drawing =
+    platform(view, { w: 224, d: 142, h: z0, colour: hue.stoneDark, lip: false }) +
     a.s +
     roundWindow(a.S.at(0, -16), 15) +
     a.posts();
-  s +=
+  drawing +=
     a.F.at(-24, 0).inked('M-24 0L-24 -40Q-24 -58 0 -58Q24 -58 24 -40L24 0Z', '#6b5a50', PART) +
     r.cloth(a.F.at(-24, -52), 42, 26, '#4d8fae');
-  s += roundWindow(a.F.at(-74, -16), 14) + roundWindow(a.F.at(26, -16), 14) + roundWindow(a.F.at(72, -16), 14);
+  drawing += roundWindow(a.F.at(-74, -16), 14) + roundWindow(a.F.at(26, -16), 14) + roundWindow(a.F.at(72, -16), 14);
   const top = z0 + 66;
-  s += roof(V, { w: 246, d: 160, z: top, h: 60, kind: 'hip', col: '#93aebb', ridge: '#5c7685' });
+  drawing += roof(view, { w: 246, d: 160, z: top, h: 60, kind: 'hip', colour: '#93aebb', ridge: '#5c7685' });
   for (const u of [-46, 0, 46]) {
-    s += box(V.move(u, 0), -11, 11, -11, 11, top + 52, top + 74, C.wood, { top: '#3a2c34' });
-    s += roof(V.move(u, 0), {
+    drawing += box(view.move(u, 0), -11, 11, -11, 11, top + 52, top + 74, hue.wood, { top: '#3a2c34' });
+    drawing += roof(view.move(u, 0), {
       w: 40,
       d: 36,
       z: top + 76,
       h: 15,
       kind: 'gable',
-      col: '#7d9aa8',
+      colour: '#7d9aa8',
       tile: 14,
       rw: 5,
       over: 3,
       orn: false,
     });
-    s += r.steam(V.up(u, 0, top + 94), 0.85 + (u === 0 ? 0.25 : 0));
+    drawing += r.steam(view.card(u, 0, top + 94), 0.85 + (u === 0 ? 0.25 : 0));
   }
-  s += board(V.front(0, -84, top + 10), 44, 34, '湯', { col: '#35708c', size: 31 });
-  s +=
-    goods(wares.towels(V.up(88, -98), 0.92) + wares.bathTub(V.up(-44, -122), 0.98)) + r.steam(V.up(-56, -118, 44), 0.8);
+  drawing += board(view.front(0, -84, top + 10), 44, 34, '湯', { colour: '#35708c', size: 31 });
+  drawing +=
+    goods(wares.towels(view.card(88, -98), 0.92) + wares.bathTub(view.card(-44, -122), 0.98)) +
+    r.steam(view.card(-56, -118, 44), 0.8);
   return housed(
-    pad(V, { w: 268, d: 218, y: -16, col: '#d3c8b0', seed: 37, paved: true }) + cast(V, { w: 224, d: 142, h: 110 }),
-    s,
+    pad(view, { w: 268, d: 218, y: -16, colour: '#d3c8b0', seed: 37, paved: true }) +
+      cast(view, { w: 224, d: 142, h: 110 }),
+    drawing,
   );
 }
 
-function waterMill(V: View): House {
+function waterMill(view: View): House {
   const z0 = 30;
-  const H = V.move(26, 18);
+  const H = view.move(26, 18);
   const moss = '#7c8f4e';
-  const legs = [-56, 0, 56].map((u) => box(H, u - 11, u + 11, -48, -26, -4, z0, C.stoneDark)).join('');
+  const legs = [-56, 0, 56].map((u) => box(H, u - 11, u + 11, -48, -26, -4, z0, hue.stoneDark)).join('');
   const a = storey(H, {
     w: 138,
     d: 98,
     h: 80,
     z: z0,
-    post: C.lacquer,
+    post: hue.lacquer,
     beam: null,
     bays: 2,
     planks: true,
-    col: '#b98a5a',
+    colour: '#b98a5a',
   });
   // The race runs along the left wall and under the wheel.
   const race = (width: number, colour: string) =>
-    screen.line(poly([V.P(-92, 118), V.P(-92, -128)], false), colour, width, 1, STRAIGHT_ENDS);
-  let ground = pad(V, { w: 250, d: 214, y: -8, seed: 39 });
+    screen.line(polygon([view.point(-92, 118), view.point(-92, -128)], false), colour, width, 1, STRAIGHT_ENDS);
+  let ground = pad(view, { w: 250, d: 214, y: -8, seed: 39 });
   ground +=
-    race(58, C.ink) +
-    race(51, C.stone) +
+    race(58, hue.ink) +
+    race(51, hue.stone) +
     race(40, '#7fbdbb') +
     race(12, '#a9d6d2') +
     cast(H, { w: 150, d: 108, h: 130 });
-  let s =
+  let drawing =
     legs +
-    box(H, -76, 76, -58, 54, z0 - 8, z0, C.woodLight) +
+    box(H, -76, 76, -58, 54, z0 - 8, z0, hue.woodLight) +
     a.s +
     lattice(a.S.at(0, -16), 32, 28, { lit: '#e5b95f' }) +
     a.posts();
-  s += door(a.F.at(32, 0), 36, 54, { open: 1, col: C.wood }) + lattice(a.F.at(-28, -14), 34, 30);
-  s += roof(H, {
+  drawing += door(a.F.at(32, 0), 36, 54, { open: 1, colour: hue.wood }) + lattice(a.F.at(-28, -14), 34, 30);
+  drawing += roof(H, {
     w: 192,
     d: 148,
     z: z0 + 76,
     h: 82,
     kind: 'hipgable',
-    col: moss,
+    colour: moss,
     ridge: '#4d5c33',
     gableWall: '#a97c50',
   });
-  s += board(H.front(34, -78, z0 + 70), 36, 30, '磨', { col: '#4d5c33', size: 27 });
-  const hub = V.up(-78, -34, 62);
-  s += hub.line('M0 0L60 -10', C.ink, 15) + hub.line('M0 0L60 -10', C.wood, 8) + wares.millWheel(hub, 1.06, 8);
-  s += hub.flat('M-34 78Q-18 66 0 80Q18 66 34 80Q48 88 26 94L-28 94Q-48 88 -34 78Z', '#f1f8ec', 0.95);
-  s += box(V, 28, 92, -76, -58, 0, 14, C.woodLight);
-  s += goods(
-    wares.flourSack(V.up(26, -96), 0.95) + wares.flourSack(V.up(50, -104), 1) + wares.donkey(V.up(108, -104), 0.95),
+  drawing += board(H.front(34, -78, z0 + 70), 36, 30, '磨', { colour: '#4d5c33', size: 27 });
+  const hub = view.card(-78, -34, 62);
+  drawing +=
+    hub.line('M0 0L60 -10', hue.ink, 15) + hub.line('M0 0L60 -10', hue.wood, 8) + wares.millWheel(hub, 1.06, 8);
+  drawing += hub.flat('M-34 78Q-18 66 0 80Q18 66 34 80Q48 88 26 94L-28 94Q-48 88 -34 78Z', '#f1f8ec', 0.95);
+  drawing += box(view, 28, 92, -76, -58, 0, 14, hue.woodLight);
+  drawing += goods(
+    wares.flourSack(view.card(26, -96), 0.95) +
+      wares.flourSack(view.card(50, -104), 1) +
+      wares.donkey(view.card(108, -104), 0.95),
   );
-  return housed(ground, s);
+  return housed(ground, drawing);
 }
 
-function rougeShop(V: View): House {
+function rougeShop(view: View): House {
   const z0 = 12;
   const pink = '#ee9c8c';
-  const a = storey(V, {
+  const a = storey(view, {
     w: 152,
     d: 106,
     h: 88,
@@ -243,60 +272,75 @@ function rougeShop(V: View): House {
     beam: '#f3d7b8',
     bays: 1,
     baysS: 1,
-    col: '#fbeadb',
+    colour: '#fbeadb',
   });
-  let s =
-    platform(V, { w: 184, d: 138, h: z0, step: 50, col: '#d9c8b4' }) +
+  let drawing =
+    platform(view, { w: 184, d: 138, h: z0, step: 50, colour: '#d9c8b4' }) +
     a.s +
     roundWindow(a.S.at(0, -22), 19, { fr: '#b9605c' }) +
     a.posts();
   // The moon door, and a shelf of little bottles in the window.
   const moon = a.F.at(-26, 0);
-  s +=
+  drawing +=
     moon.inked(oval(0, -31, 34), '#b9605c', PART) +
     moon.inked(oval(0, -31, 27), env.lit ? '#ffd9a0' : '#8c7f86', FINE) +
     moon.flat('M-10 -6L-10 0L10 0L10 -6Z', '#b9605c');
   const shelf = a.F.at(42, -22);
-  s +=
+  drawing +=
     shelf.inked(rect(-24, -40, 48, 40, 8), '#b9605c', PART) +
-    shelf.flat(rect(-19, -35, 38, 31, 5), env.lit ? C.lamp : '#75808a');
-  s += goods(
+    shelf.flat(rect(-19, -35, 38, 31, 5), env.lit ? hue.lamp : '#75808a');
+  drawing += goods(
     [-11, 1, 13].map((u, i) => wares.bottle(shelf.at(u, -4), 0.72, ['#7fb3a5', '#c9657a', '#8f79b0'][i])).join(''),
   );
-  s += roof(V, { w: 208, d: 158, z: z0 + 83, h: 78, kind: 'hip', hipk: 0.8, col: pink, ridge: '#a8524f', lift: 22 });
-  s += board(V.front(0, -84, z0 + 78), 40, 32, '香', { col: '#a8394a', size: 29 });
-  s += goods(
-    r.pot(V.up(-96, -80), 1.15, '#f4a6b6') +
-      wares.rougeTin(V.up(62, -112), 1.02) +
-      wares.bottle(V.up(8, -120), 1.15, '#c9657a') +
-      wares.bottle(V.up(-12, -116), 1, '#7fb3a5'),
+  drawing += roof(view, {
+    w: 208,
+    d: 158,
+    z: z0 + 83,
+    h: 78,
+    kind: 'hip',
+    hipk: 0.8,
+    colour: pink,
+    ridge: '#a8524f',
+    lift: 22,
+  });
+  drawing += board(view.front(0, -84, z0 + 78), 40, 32, '香', { colour: '#a8394a', size: 29 });
+  drawing += goods(
+    r.pot(view.card(-96, -80), 1.15, '#f4a6b6') +
+      wares.rougeTin(view.card(62, -112), 1.02) +
+      wares.bottle(view.card(8, -120), 1.15, '#c9657a') +
+      wares.bottle(view.card(-12, -116), 1, '#7fb3a5'),
   );
   return housed(
-    pad(V, { w: 238, d: 212, y: -16, col: '#e3cdb2', seed: 41, paved: true }) + cast(V, { w: 184, d: 138, h: 130 }),
-    s,
+    pad(view, { w: 238, d: 212, y: -16, colour: '#e3cdb2', seed: 41, paved: true }) +
+      cast(view, { w: 184, d: 138, h: 130 }),
+    drawing,
   );
 }
 
-function escortOffice(V: View): House {
+function escortOffice(view: View): House {
   const z0 = 10;
   const teal = '#355f63';
-  const a = storey(V, {
+  const a = storey(view, {
     w: 196,
     d: 100,
     h: 92,
     z: z0,
-    post: C.lacquer,
-    beam: C.gold,
+    post: hue.lacquer,
+    beam: hue.gold,
     bays: 3,
-    col: '#e6d2ab',
-    dado: C.stoneDark,
+    colour: '#e6d2ab',
+    dado: hue.stoneDark,
   });
-  let s = platform(V, { w: 224, d: 136, h: z0, col: C.stoneDark }) + a.s + lattice(a.S.at(0, -28), 34, 30) + a.posts();
+  let drawing =
+    platform(view, { w: 224, d: 136, h: z0, colour: hue.stoneDark }) +
+    a.s +
+    lattice(a.S.at(0, -28), 34, 30) +
+    a.posts();
   // The passage through the middle, high enough for a loaded cart.
-  s +=
+  drawing +=
     a.F.inked(rect(-36, -76, 72, 76, 3), '#4a2a24', PART) +
     a.F.flat(
-      poly([
+      polygon([
         [-28, 0],
         [28, 0],
         [20, -52],
@@ -304,83 +348,95 @@ function escortOffice(V: View): House {
       ]),
       env.lit ? '#e9c586' : '#8b7b70',
     );
-  s +=
+  drawing +=
     a.F.inked(
-      poly([
+      polygon([
         [-34, 0],
         [-34, -74],
         [-50, -68],
         [-50, 5],
       ]),
-      C.cinnabar,
+      hue.cinnabar,
       FINE,
     ) +
     a.F.inked(
-      poly([
+      polygon([
         [34, 0],
         [34, -74],
         [50, -68],
         [50, 5],
       ]),
-      C.cinnabar,
+      hue.cinnabar,
       FINE,
     );
-  s += lattice(a.F.at(-76, -28), 28, 32, { nx: 2 }) + lattice(a.F.at(76, -28), 28, 32, { nx: 2 });
-  s += roof(V, { w: 246, d: 158, z: z0 + 87, h: 78, kind: 'hipgable', col: teal, ridge: '#1f3b40', gable: 0.68 });
-  s += board(V.front(0, -82, z0 + 90), 48, 38, '鏢', { col: '#1f3b40', size: 35 });
-  const lion = r.lion(V.up(-92, -98), 1.02);
-  const parcel = V.up(-96, -98).at(0, -44);
-  s += lion + goods(parcel.inked(rect(-9, -7, 18, 13, 2), '#e3cfa4', FINE) + parcel.line('M0 -7L0 6', C.cinnabar, 3));
-  s += r.lion(V.up(20, -104), 0.98, -1) + goods(wares.escortCart(V, 84, -116, '鏢'));
+  drawing += lattice(a.F.at(-76, -28), 28, 32, { nx: 2 }) + lattice(a.F.at(76, -28), 28, 32, { nx: 2 });
+  drawing += roof(view, {
+    w: 246,
+    d: 158,
+    z: z0 + 87,
+    h: 78,
+    kind: 'hipgable',
+    colour: teal,
+    ridge: '#1f3b40',
+    gable: 0.68,
+  });
+  drawing += board(view.front(0, -82, z0 + 90), 48, 38, '鏢', { colour: '#1f3b40', size: 35 });
+  const lion = r.lion(view.card(-92, -98), 1.02);
+  const parcel = view.card(-96, -98).at(0, -44);
+  drawing +=
+    lion + goods(parcel.inked(rect(-9, -7, 18, 13, 2), '#e3cfa4', FINE) + parcel.line('M0 -7L0 6', hue.cinnabar, 3));
+  drawing += r.lion(view.card(20, -104), 0.98, -1) + goods(wares.escortCart(view, 84, -116, '鏢'));
   return housed(
-    pad(V, { w: 268, d: 222, y: -18, col: '#d3c19a', seed: 43, paved: true }) + cast(V, { w: 224, d: 136, h: 140 }),
-    s,
+    pad(view, { w: 268, d: 222, y: -18, colour: '#d3c19a', seed: 43, paved: true }) +
+      cast(view, { w: 224, d: 136, h: 140 }),
+    drawing,
   );
 }
 
 /** Three red roofs with the town's bronze crow on top. */
-function pagoda(V: View): House {
-  const red = C.cinnabar;
+function pagoda(view: View): House {
+  const red = hue.cinnabar;
   let z = 16;
   let width = 140;
-  let s = platform(V, { w: 194, d: 176, h: z, step: 54, steps: 3 });
+  let drawing = platform(view, { w: 194, d: 176, h: z, step: 54, steps: 3 });
   for (const floor of [0, 1, 2]) {
     const h = floor ? 46 : 68;
-    const a = storey(V, {
+    const a = storey(view, {
       w: width,
       d: width * 0.88,
       h,
       z,
       bays: 3,
-      beam: floor ? null : C.jade,
+      beam: floor ? null : hue.jade,
       pw: 9,
       eaveShade: 14,
-      col: '#f5e2bd',
+      colour: '#f5e2bd',
     });
-    s += a.s + roundWindow(a.S.at(0, -10), 12) + a.posts();
-    s += floor
+    drawing += a.s + roundWindow(a.S.at(0, -10), 12) + a.posts();
+    drawing += floor
       ? [-1, 1].map((side) => lattice(a.F.at(side * width * 0.3, -8), 22, 26, { nx: 2, ny: 2 })).join('') +
         roundWindow(a.F.at(0, -8), 12)
       : door(a.F, 40, 52, { open: 1 }) +
         lattice(a.F.at(-46, -10), 26, 32, { nx: 2 }) +
         lattice(a.F.at(46, -10), 26, 32, { nx: 2 });
-    const eaves = { w: width + 62, d: width * 0.88 + 60, z: z + h - 4, col: red, ridge: '#5a2a2c' };
+    const eaves = { w: width + 62, d: width * 0.88 + 60, z: z + h - 4, colour: red, ridge: '#5a2a2c' };
     if (floor === 2) {
-      s += roof(V, { ...eaves, h: 62, kind: 'pyramid', fin: 0.01 });
-      const top = V.P(0, 0, eaves.z + 66);
-      s += wares.bronzeCrow(V.up(0, 0).at(top[0] - V.P(0, 0)[0], top[1] - V.P(0, 0)[1]), 1.25);
+      drawing += roof(view, { ...eaves, h: 62, kind: 'pyramid', fin: 0.01 });
+      const top = view.point(0, 0, eaves.z + 66);
+      drawing += wares.bronzeCrow(view.card(0, 0).at(top[0] - view.point(0, 0)[0], top[1] - view.point(0, 0)[1]), 1.25);
     } else {
       const next = width - 30;
-      const ring = skirt(V, { ...eaves, h: 64, w2: next + 2, d2: next * 0.88 + 2 });
-      s += ring.s;
+      const ring = skirt(view, { ...eaves, h: 64, w2: next + 2, d2: next * 0.88 + 2 });
+      drawing += ring.s;
       z = ring.z - 3;
       width = next;
     }
   }
-  s += r.lampPost(V.up(-92, -96), 1) + r.censer(V.up(76, -116), 0.86);
+  drawing += r.lampPost(view.card(-92, -96), 1) + r.censer(view.card(76, -116), 0.86);
   return housed(
-    pad(V, { w: 234, d: 232, y: -12, col: '#ddcfae', seed: 45, paved: true }) + cast(V, { w: 194, d: 176, h: 200 }),
-    s,
+    pad(view, { w: 234, d: 232, y: -12, colour: '#ddcfae', seed: 45, paved: true }) +
+      cast(view, { w: 194, d: 176, h: 200 }),
+    drawing,
   );
 }
 

@@ -1,87 +1,101 @@
 /** One house in all the states that a town can show, as pictures of the map. */
 import type { Drawing } from '../pipeline/source';
 import { house, type Trade, tops } from './houses';
-import { C, env, finished, lite, look, n, type Pen, type Point, poly, screen, sil, type View, view } from './kit';
+import {
+  env,
+  finished,
+  hue,
+  lighten,
+  look,
+  outlined,
+  PART,
+  type Pen,
+  type Point,
+  polygon,
+  screen,
+  tenth,
+  type View,
+  viewAt,
+} from './kit';
 import { bush, flowers, plum, puff } from './nature';
-import { W } from './parts';
 import * as r from './props';
 import { HOUSE_FOOT, HOUSE_PIXELS, HOUSE_SIDE } from './towns';
 
 /** Bamboo poles lashed round a house of this size, with planks, a ladder and a cloth against the dust. */
-function scaffold(V: View, { w = 236, d = 186, h = 216, levels = 3 } = {}): string {
-  const { P } = V;
+function scaffold(view: View, { w = 236, d = 186, h = 216, levels = 3 } = {}): string {
+  const { point: P } = view;
   const bamboo = '#c9a557';
   const pole = (a: Point, b: Point, width = 6.5) => {
-    const path = poly([a, b], false);
+    const path = polygon([a, b], false);
     return (
-      screen.line(path, C.ink, width + 6) +
+      screen.line(path, hue.ink, width + 6) +
       screen.line(path, bamboo, width) +
-      screen.line(path, lite(bamboo, 0.5), width * 0.3)
+      screen.line(path, lighten(bamboo, 0.5), width * 0.3)
     );
   };
   const posts = [-w / 2, -w / 6, w / 6, w / 2];
   const floors = Array.from({ length: levels }, (_, i) => (h * (i + 0.8)) / levels);
   const plank = (z: number) =>
     screen.inked(
-      poly([
+      polygon([
         P(-w / 2 - 8, -d / 2, z),
         P(w / 2 + 6, -d / 2, z),
         P(w / 2 + 6, -d / 2 + 24, z),
         P(-w / 2 - 8, -d / 2 + 24, z),
       ]),
-      C.woodLight,
-      W.part,
+      hue.woodLight,
+      PART,
     ) +
     screen.inked(
-      poly([
+      polygon([
         P(-w / 2 - 8, -d / 2, z),
         P(w / 2 + 6, -d / 2, z),
         P(w / 2 + 6, -d / 2, z - 7),
         P(-w / 2 - 8, -d / 2, z - 7),
       ]),
-      C.wood,
-      W.part,
+      hue.wood,
+      PART,
     );
-  let s = [d / 2, 0].map((y) => pole(P(w / 2, y, 0), P(w / 2, y, h))).join('');
-  s +=
+  let drawing = [d / 2, 0].map((y) => pole(P(w / 2, y, 0), P(w / 2, y, h))).join('');
+  drawing +=
     floors.map((z) => pole(P(w / 2, -d / 2, z), P(w / 2, d / 2, z), 5)).join('') +
     pole(P(w / 2, -d / 2, 0), P(w / 2, 0, floors[1]), 4.5);
-  s += floors
+  drawing += floors
     .map((z, i) => (i < levels - 1 ? plank(z) : pole(P(-w / 2 - 8, -d / 2, z), P(w / 2 + 6, -d / 2, z), 5)))
     .join('');
-  s +=
+  drawing +=
     pole(P(-w / 2, -d / 2, 0), P(-w / 6, -d / 2, floors[0]), 4.5) +
     pole(P(w / 6, -d / 2, floors[0]), P(w / 2, -d / 2, floors[1]), 4.5);
   for (const x of posts) {
-    s += pole(P(x, -d / 2, 0), P(x, -d / 2, h + 10));
+    drawing += pole(P(x, -d / 2, 0), P(x, -d / 2, h + 10));
     for (const z of floors) {
       const [u, v] = P(x, -d / 2, z);
-      s += screen.line(
-        `M${n(u - 6)} ${n(v - 4)}L${n(u + 6)} ${n(v + 4)}M${n(u + 6)} ${n(v - 4)}L${n(u - 6)} ${n(v + 4)}`,
-        C.lacquer,
+      drawing += screen.line(
+        `M${tenth(u - 6)} ${tenth(v - 4)}L${tenth(u + 6)} ${tenth(v + 4)}M${tenth(u + 6)} ${tenth(v - 4)}L${tenth(u - 6)} ${tenth(v + 4)}`,
+        hue.lacquer,
         3.4,
       );
     }
   }
   const [a, b] = [P(-w / 6 + 6, -d / 2 - 2, h * 0.93), P(w / 6 - 4, -d / 2 - 2, h * 0.93)];
   const fall = h * 0.34;
-  s += screen.inked(
-    `M${n(a[0])} ${n(a[1])}L${n(b[0])} ${n(b[1])}Q${n(b[0] + 7)} ${n(b[1] + fall * 0.5)} ${n(b[0] - 3)} ${n(b[1] + fall)}Q${n((a[0] + b[0]) / 2)} ${n((a[1] + b[1]) / 2 + fall + 12)} ${n(a[0] + 3)} ${n(a[1] + fall - 8)}Q${n(a[0] - 5)} ${n(a[1] + fall * 0.5)} ${n(a[0])} ${n(a[1])}Z`,
+  drawing += screen.inked(
+    `M${tenth(a[0])} ${tenth(a[1])}L${tenth(b[0])} ${tenth(b[1])}Q${tenth(b[0] + 7)} ${tenth(b[1] + fall * 0.5)} ${tenth(b[0] - 3)} ${tenth(b[1] + fall)}Q${tenth((a[0] + b[0]) / 2)} ${tenth((a[1] + b[1]) / 2 + fall + 12)} ${tenth(a[0] + 3)} ${tenth(a[1] + fall - 8)}Q${tenth(a[0] - 5)} ${tenth(a[1] + fall * 0.5)} ${tenth(a[0])} ${tenth(a[1])}Z`,
     '#e6d6b2',
-    W.part,
+    PART,
   );
   const [foot, head] = [P(w / 3, -d / 2 - 8, 0), P(w / 3, -d / 2 - 2, floors[0] + 8)];
-  s += [-8, 8].map((u) => pole([foot[0] + u, foot[1]], [head[0] + u, head[1]], 4)).join('');
+  drawing += [-8, 8].map((u) => pole([foot[0] + u, foot[1]], [head[0] + u, head[1]], 4)).join('');
   for (let i = 1; i < 6; i++) {
     const y = foot[1] + ((head[1] - foot[1]) * i) / 6;
-    s += screen.line(`M${n(foot[0] - 8)} ${n(y)}L${n(foot[0] + 8)} ${n(y)}`, C.lacquer, 4);
+    drawing += screen.line(`M${tenth(foot[0] - 8)} ${tenth(y)}L${tenth(foot[0] + 8)} ${tenth(y)}`, hue.lacquer, 4);
   }
-  return s;
+  return drawing;
 }
 
-const dust = (p: Pen, k = 1): string =>
+const dust = (pen: Pen, scale = 1): string =>
   puff(
-    p.at(0, 0, k),
+    pen.at(0, 0, scale),
     [
       [-30, -8, 17, 13],
       [-6, -16, 20, 17],
@@ -93,8 +107,8 @@ const dust = (p: Pen, k = 1): string =>
   );
 
 /** Blossom behind a famous house and glints on its roof. */
-const splendour = (V: View) => ({
-  back: plum(V.up(84, 92), 1.12, 5) + plum(V.up(-92, 116), 1.1, 8),
+const splendour = (view: View) => ({
+  back: plum(view.card(84, 92), 1.12, 5) + plum(view.card(-92, 116), 1.1, 8),
   glints: [
     [-92, -184, 1],
     [88, -222, 0.8],
@@ -102,25 +116,27 @@ const splendour = (V: View) => ({
     [-134, -126, 0.7],
   ]
     .map(([x, y, k]) =>
-      V.up(0, 0).at(x, y, k).inked('M0 -15Q2 -2 13 0Q2 2 0 15Q-2 2 -13 0Q-2 -2 0 -15Z', '#fff3c4', 2.4, '#c58a2c'),
+      view.card(0, 0).at(x, y, k).inked('M0 -15Q2 -2 13 0Q2 2 0 15Q-2 2 -13 0Q-2 -2 0 -15Z', '#fff3c4', 2.4, '#c58a2c'),
     )
     .join(''),
 });
 
 /** Weeds beside a hut. */
-const weeds = (V: View): string =>
+const weeds = (view: View): string =>
   [
     [124, -40, 1],
     [112, 34, 2],
     [-118, -30, 3],
   ]
-    .map(([x, y, seed]) => bush(V.up(x, y), 0.62, seed, '#8b9a4f') + flowers(V.up(x - 14, y - 18), 0.8, seed))
+    .map(([x, y, seed]) => bush(view.card(x, y), 0.62, seed, '#8b9a4f') + flowers(view.card(x - 14, y - 18), 0.8, seed))
     .join('');
 
 /** A lamp and flowers before a famous house. */
-const honours = (V: View): string =>
-  sil(
-    r.lampPost(V.up(132, -52), 1.15, 2) + r.pot(V.up(116, -84), 1.1, '#f2b84b') + r.pot(V.up(134, -20), 1.1, '#e58aa0'),
+const honours = (view: View): string =>
+  outlined(
+    r.lampPost(view.card(132, -52), 1.15, 2) +
+      r.pot(view.card(116, -84), 1.1, '#f2b84b') +
+      r.pot(view.card(134, -20), 1.1, '#e58aa0'),
   );
 
 /** Endings of a house's pictures: usual, a hut, famous, for sale, being built, not open yet. */
@@ -131,9 +147,9 @@ export type HouseState = (typeof houseStates)[number];
 const HUT = 0.9;
 
 function standing(trade: Trade, state: HouseState, x: number, y: number): string {
-  const V = view(false, x, y);
-  const body = (at = V) => house(trade, at, { onMap: true }).body;
-  const hut = () => body(view(false, x, y, trade === 'teaHouse' ? 1 : HUT, { rank: 1 }));
+  const view = viewAt(x, y);
+  const body = (at = view) => house(trade, at, { onMap: true }).body;
+  const hut = () => body(viewAt(x, y, trade === 'teaHouse' ? 1 : HUT, { rank: 1 }));
   const emptyHut = () => {
     env.lit = false;
     env.bare = true;
@@ -146,10 +162,10 @@ function standing(trade: Trade, state: HouseState, x: number, y: number): string
     case '':
       return body();
     case '_1':
-      return hut() + weeds(V);
+      return hut() + weeds(view);
     case '_3': {
-      const { back, glints } = splendour(V);
-      return back + body(view(false, x, y, 1, { rank: 3 })) + honours(V) + glints;
+      const { back, glints } = splendour(view);
+      return back + body(viewAt(x, y, 1, { rank: 3 })) + honours(view) + glints;
     }
     case '_sale':
       return emptyHut();
@@ -158,9 +174,9 @@ function standing(trade: Trade, state: HouseState, x: number, y: number): string
     case '_site':
       return (
         look('timber', emptyHut()) +
-        sil(scaffold(V) + r.crate(V, -96, -112, 0, 30, 26) + r.barrel(V.up(-60, -118), 0.9)) +
-        dust(V.up(120, -84), 1) +
-        dust(V.up(-118, -60), 0.8)
+        outlined(scaffold(view) + r.crate(view, -96, -112, 0, 30, 26) + r.barrel(view.card(-60, -118), 0.9)) +
+        dust(view.card(120, -84), 1) +
+        dust(view.card(-118, -60), 0.8)
       );
   }
 }
@@ -189,6 +205,6 @@ export const houseSize = (trade: Trade, state: HouseState = ''): { width: number
 
 /** The picture of a house: its place is the middle of the lower edge. */
 export const housePicture = (trade: Trade, state: HouseState = ''): Drawing => ({
-  svg: `<g transform="scale(${n(HOUSE_PIXELS * 100) / 100})">${finished(standing(trade, state, HOUSE_SIDE, heightOf(trade, state)))}</g>`,
+  svg: `<g transform="scale(${tenth(HOUSE_PIXELS * 100) / 100})">${finished(standing(trade, state, HOUSE_SIDE, heightOf(trade, state)))}</g>`,
   ...houseSize(trade, state),
 });

@@ -11,7 +11,7 @@ import { drawTown, type TownDrawing } from './drawTown';
 import { cloud, useSoil } from './ground';
 import { mist } from './horizon';
 import { house, type Trade } from './houses';
-import { C, dark, finished, id, lite, oval, type Point, rng, screen, svg, view } from './kit';
+import { darken, finished, freshId, hue, lighten, oval, type Point, rng, screen, svg, viewAt } from './kit';
 import { peak } from './nature';
 import { paintTown } from './paintTown';
 import { HOUSE_SCALE, PLAN_HEIGHT, PLAN_WIDTH } from './plan/town';
@@ -25,7 +25,7 @@ const TOP = 145;
 export const RESOLUTION = 1.4;
 
 const gradient = (y: number, height: number, stops: [number, string, number?][]): string => {
-  const name = id('gv');
+  const name = freshId('gv');
   return (
     `<linearGradient id="${name}" x1="0" y1="0" x2="0" y2="1">${stops.map(([at, colour, opacity = 1]) => `<stop offset="${at}" stop-color="${colour}" stop-opacity="${opacity}"/>`).join('')}</linearGradient>` +
     `<rect x="0" y="${y}" width="${WIDTH}" height="${height}" fill="url(#${name})"/>`
@@ -69,7 +69,7 @@ function distance(): string {
     rays(372, 250, 900, 22) +
     peaks
       .map(([x, y, w, h, colour, seed]) =>
-        peak(view(false, x, y).up(0, 0), w, h, { col: colour, seed, line: 2.4, tree: false }),
+        peak(viewAt(x, y).card(0, 0), w, h, { colour: colour, seed, line: 2.4, tree: false }),
       )
       .join('') +
     mist(375, 540, 460, 60, '#f4ead0', 0.95) +
@@ -85,7 +85,7 @@ function ledge(y: number, depth: number): string {
   const front = y + depth;
   const back = `M-30 ${y + 14}C60 ${y - 16} 150 ${y - 8} 230 ${y - 4}C330 ${y - 2} 420 ${y - 18} 520 ${y - 8}C610 ${y} 680 ${y - 12} 790 ${y + 6}`;
   const rock = '#a08b78';
-  let s = screen.flat(`M-30 ${front - 30}L790 ${front - 30}L790 1720L-30 1720Z`, rock);
+  let drawing = screen.flat(`M-30 ${front - 30}L790 ${front - 30}L790 1720L-30 1720Z`, rock);
   for (const [i, [x, w]] of [
     [-30, 110],
     [74, 130],
@@ -95,25 +95,25 @@ function ledge(y: number, depth: number): string {
     [606, 120],
     [720, 90],
   ].entries()) {
-    s += screen.flat(
+    drawing += screen.flat(
       `M${x + w * 0.62} ${front - 60}L${x + w} ${front - 60}L${x + w} 1720L${x + w * 0.78} 1720L${x + w * 0.55} ${front + 130 + (i % 3) * 40}Z`,
       '#2a1836',
       0.17,
     );
-    s += screen.flat(
+    drawing += screen.flat(
       `M${x + 8} ${front - 20}L${x + w * 0.3} ${front - 20}L${x + w * 0.2} ${front + 90 + (i % 2) * 50}L${x + 6} ${front + 170}Z`,
       '#fff1cf',
       0.2,
     );
-    s += screen.line(`M${x} ${front - 10}Q${x + 8} ${front + 110} ${x - 2} ${front + 500}`, '#5f4c45', 5, 0.8);
-    s += screen.line(
+    drawing += screen.line(`M${x} ${front - 10}Q${x + 8} ${front + 110} ${x - 2} ${front + 500}`, '#5f4c45', 5, 0.8);
+    drawing += screen.line(
       `M${x + w * 0.2} ${front + 78 + i * 9}Q${x + w * 0.5} ${front + 92 + i * 8} ${x + w * 0.8} ${front + 72 + i * 9}`,
       '#6d584d',
       4,
       0.6,
     );
   }
-  s += screen.flat(
+  drawing += screen.flat(
     `M-40 ${front - 30}L800 ${front - 30}L800 ${front + 34}Q380 ${front + 10} -40 ${front + 38}Z`,
     '#2a1836',
     0.3,
@@ -124,9 +124,9 @@ function ledge(y: number, depth: number): string {
     turf += `Q${Math.round(x - w * 0.3)} ${Math.round(front + h)} ${Math.round(x - w)} ${Math.round(front - 4 + dice() * 6)}`;
     x -= w;
   }
-  const clip = id('le');
+  const clip = freshId('le');
   const shade = `M-40 ${front - 34}Q200 ${front - 16} 420 ${front - 26}Q640 ${front - 36} 800 ${front - 30}L800 ${front + 60}L-40 ${front + 60}Z`;
-  s += `<clipPath id="${clip}"><path d="${turf}Z"/></clipPath><g clip-path="url(#${clip})">${screen.flat(`${turf}Z`, '#a3ba5e')}${screen.flat(shade, '#84a04a')}${screen.flat(oval(560, y + 44, 190, 20), '#bccd79', 0.7)}${screen.flat(oval(130, y + 62, 150, 16), '#bccd79', 0.7)}<g transform="translate(0 10)">${screen.line(back, '#d3dc92', 14, 0.7)}</g></g>${screen.line(`${turf}Z`, C.ink, 6)}`;
+  drawing += `<clipPath id="${clip}"><path d="${turf}Z"/></clipPath><g clip-path="url(#${clip})">${screen.flat(`${turf}Z`, '#a3ba5e')}${screen.flat(shade, '#84a04a')}${screen.flat(oval(560, y + 44, 190, 20), '#bccd79', 0.7)}${screen.flat(oval(130, y + 62, 150, 16), '#bccd79', 0.7)}<g transform="translate(0 10)">${screen.line(back, '#d3dc92', 14, 0.7)}</g></g>${screen.line(`${turf}Z`, hue.ink, 6)}`;
   for (const [x, v] of [
     [30, 40],
     [300, 96],
@@ -134,16 +134,16 @@ function ledge(y: number, depth: number): string {
     [700, 36],
     [448, 28],
   ])
-    s += `<g transform="translate(${x} ${y + v})">${screen.line('M0 0Q2 -10 -1 -17M8 0Q9 -13 14 -19M16 0Q20 -6 27 -10', '#6f8a3c', 4.5)}</g>`;
+    drawing += `<g transform="translate(${x} ${y + v})">${screen.line('M0 0Q2 -10 -1 -17M8 0Q9 -13 14 -19M16 0Q20 -6 27 -10', '#6f8a3c', 4.5)}</g>`;
   for (const [x, v, colour] of [
-    [76, 98, C.snow],
-    [92, 90, C.snow],
+    [76, 98, hue.snow],
+    [92, 90, hue.snow],
     [520, 100, '#f1cf6a'],
     [536, 94, '#f1cf6a'],
-    [716, 98, C.snow],
+    [716, 98, hue.snow],
   ] as const)
-    s += screen.inked(oval(x, y + v, 5), colour, 2.5);
-  return s;
+    drawing += screen.inked(oval(x, y + v, 5), colour, 2.5);
+  return drawing;
 }
 
 /** A pine leans in from the left. */
@@ -157,17 +157,17 @@ function branch(): string {
     const lit = leaf(-0.54, -0.02, 0.44, 0.58) + leaf(0.45, 0, 0.44, 0.56) + leaf(-0.05, -0.42, 0.55, 0.84);
     const glint = leaf(-0.6, -0.2, 0.24, 0.24) + leaf(-0.14, -0.74, 0.3, 0.26) + leaf(0.36, -0.16, 0.2, 0.2);
     return (
-      screen.inked(all, C.ink, 10) +
+      screen.inked(all, hue.ink, 10) +
       screen.flat(all, '#2f5f4d') +
       screen.flat(lit, '#437d60') +
       screen.flat(glint, '#6fa37c')
     );
   };
   return (
-    screen.line(limb, C.ink, 26) +
+    screen.line(limb, hue.ink, 26) +
     screen.line(limb, bark, 15) +
-    screen.line('M-14 602C40 582 66 552 90 508', lite(bark, 0.4), 4) +
-    screen.line(twig, C.ink, 18) +
+    screen.line('M-14 602C40 582 66 552 90 508', lighten(bark, 0.4), 4) +
+    screen.line(twig, hue.ink, 18) +
     screen.line(twig, bark, 9) +
     [
       [26, 500, 58, 28],
@@ -242,8 +242,8 @@ function foreground(people: boolean): string {
       [1, '#3a2a3c', 0.42],
     ]);
   const shade = gradient(1140, 400, [
-    [0, dark(C.lacquer, 0.5), 0],
-    [0.5, dark(C.lacquer, 0.5), 0.5],
+    [0, darken(hue.lacquer, 0.5), 0],
+    [0.5, darken(hue.lacquer, 0.5), 0.5],
   ]);
   return finished(light + branch() + ledge(1008, 124) + (people ? party(1060) + petals() : '') + shade);
 }
@@ -255,7 +255,7 @@ export function drawVista(): VistaDrawing {
   const plan = planOf(1);
   const bodies = [...plan.houses]
     .sort((one, other) => one.y - other.y)
-    .map(({ trade, x, y }) => house(trade as Trade, view(false, x, y, HOUSE_SCALE), { onMap: true }).body);
+    .map(({ trade, x, y }) => house(trade as Trade, viewAt(x, y, HOUSE_SCALE), { onMap: true }).body);
   const houses = svg(PLAN_WIDTH, PLAN_HEIGHT, bodies.join(''));
   return { distance: far, town: drawTown(plan), houses, party: foreground(true), nobody: foreground(false) };
 }
