@@ -73,6 +73,7 @@ it('asks a receiver that refuses less and less often', async () => {
   isDown = true;
   new AnalyticsClient('project', address).track('event', {});
   const refusals = () => vi.mocked(console.warn).mock.calls.length;
+  const requests = vi.spyOn(globalThis, 'fetch');
   const pauses: number[] = [];
   for (let refused = 1; refused <= 4; refused++) {
     let seconds = 0;
@@ -80,7 +81,7 @@ it('asks a receiver that refuses less and less often', async () => {
       timers.step(5);
       seconds += 5;
       // Requests that are under way get their answer before time goes on.
-      await new Promise((done) => setTimeout(done, 50));
+      await vi.waitFor(() => expect(refusals()).toBe(requests.mock.calls.length), 60_000);
     }
     pauses.push(seconds);
   }
