@@ -1,7 +1,126 @@
 /** Heads, hats and other parts that only one foe has. */
 import { INK } from '../palette';
-import { circle, each, ellipse, inked, rect } from '../svg';
-import { cord, edged, flat, hue, ink, lighten, line, place, pointed, type Spot, shade, solid } from './brush';
+import { circle, each, ellipse, inked, rect, tenth } from '../svg';
+import { cord, edged, flat, hue, ink, lighten, line, place, pointed, type Spot, shade, solid, tube } from './brush';
+
+// ---------------------------------------------------------------- the chief of the bandits
+
+/** The skin of a tiger; the wearer looks out of its mouth. */
+export function tigerHood(): string {
+  const fur = '#e39a45';
+  const ear = (x: number, y: number) =>
+    solid(circle(x, y, 20), fur, { depth: 4, inner: flat(circle(x, y + 2, 10), '#7a4a3a') });
+  const skin =
+    'M-80 -46C-96 -140 -50 -166 6 -166C66 -166 102 -138 86 -50L72 -66Q66 -96 44 -98' +
+    'L36 -84L26 -100H-8L-18 -84L-28 -98Q-50 -94 -56 -60Z';
+  const stripes =
+    flat('M-86 -112L-52 -104L-88 -92ZM96 -112L62 -104L96 -92Z', '#3b2a26') +
+    line('M-10 -154H24M-7 -142H21M-10 -130H24M7 -155V-130', '#3b2a26', 6);
+  const hood =
+    ear(-54, -136) +
+    ear(66, -138) +
+    solid(skin, fur, { depth: 8, inner: stripes }) +
+    edged('M-26 -98L-18 -82L-10 -100ZM28 -100L36 -82L44 -98Z', '#fff', 4) +
+    flat(circle(-32, -116, 5), INK) +
+    flat(circle(46, -116, 5), INK);
+  return place(0, 98, 0, hood, 0.92);
+}
+
+// ---------------------------------------------------------------- the stone guard
+
+const STONE = '#9aa39c';
+const CRACK = '#717b76';
+
+/** A curl of the mane. */
+const stoneCurl = ([x, y]: Spot): string =>
+  solid(circle(x, y, 21), lighten(STONE, 0.12), {
+    depth: 4,
+    inner: line(`M${x - 10.5} ${y}a10.5 10.5 0 1 1 10.5 10.5`, CRACK, 4),
+  });
+
+const stoneEye = (x: number, side: number): string =>
+  place(
+    x,
+    -22,
+    0,
+    inked('M-22 -14Q0 -20 20 -2Q10 16 -8 14Q-22 10 -22 -14Z', '#2d3733', 5) +
+      flat(ellipse(0, -1, 9, 9), '#8ff0cf') +
+      flat(ellipse(-1, -2, 4, 4), '#fff') +
+      line('M-26 -26Q0 -34 24 -8', CRACK, 12),
+    [side, 1],
+  );
+
+export function stoneHead(): string {
+  const mane: Spot[] = [
+    [-84, 26],
+    [-96, -6],
+    [-94, -40],
+    [-78, -72],
+    [-52, -96],
+    [-20, -110],
+    [14, -114],
+    [48, -106],
+    [76, -86],
+    [94, -56],
+    [100, -22],
+    [92, 12],
+  ];
+  const moss = flat('M-60 -60Q-40 -80 -20 -78L-34 -60Z', hue.moss, 0.75);
+  const teeth = 'M-38 32L-30 50L-20 30ZM-14 29L-6 44L2 28ZM20 28L28 44L36 29ZM42 30L52 50L60 32Z';
+  return (
+    each(mane, stoneCurl) +
+    solid('M-74 -8C-76 -62 -36 -86 10 -86C58 -86 88 -60 86 -8L80 38Q74 62 46 64H-30Q-62 60 -68 38Z', STONE, {
+      depth: 9,
+      inner: moss + line('M66 -74L54 -52L64 -40L56 -28', CRACK, 4),
+    }) +
+    stoneEye(-24, 1) +
+    stoneEye(44, -1) +
+    solid('M-10 4Q12 -8 34 4Q36 18 12 20Q-12 18 -10 4Z', lighten(STONE, 0.1), { depth: 4 }) +
+    inked('M-44 30Q12 20 66 30L60 56Q12 62 -38 56Z', '#2d3733', 5) +
+    edged(teeth, lighten(STONE, 0.5), 2.6)
+  );
+}
+
+// ---------------------------------------------------------------- the snake lady
+
+/** She stands on her tail. */
+export function snakeCoils(): string {
+  const [skin, belly] = ['#6f9a55', '#e8dc9a'];
+  const way: Spot[] = [
+    [4, -12],
+    [6, 12],
+    [-14, 36],
+    [-50, 48],
+    [-74, 74],
+    [-66, 106],
+    [-28, 121],
+    [40, 120],
+    [100, 104],
+    [124, 62],
+    [104, 28],
+    [74, 36],
+    [80, 60],
+  ];
+  const half = (along: number) => (along < 0.5 ? 28 : 28 - (along - 0.5) * 46);
+  const tail = tube(way, half);
+  const underside = tube(way, (along) => half(along) * 0.36);
+  let scales = '';
+  let plates = '';
+  for (let step = 1; step < 26; step++) {
+    const [x, y, normalX, normalY] = tail.at(step / 26);
+    /** A point between the one edge, 1, and the other, -1. */
+    const across = (part: number) => {
+      const reach = half(step / 26) * part;
+      return `${tenth(x + normalX * reach)} ${tenth(y + normalY * reach)}`;
+    };
+    scales += `M${across(1)}L${across(0.5)}M${across(-1)}L${across(-0.5)}`;
+    plates += `M${across(0.34)}L${across(-0.34)}`;
+  }
+  return solid(tail.path, skin, {
+    depth: 8,
+    inner: line(scales, shade(skin, 0.3), 6) + flat(underside.path, belly) + line(plates, shade(belly, 0.35), 3),
+  });
+}
 
 // ---------------------------------------------------------------- the straw soldier
 

@@ -1,9 +1,18 @@
-/** The foes, by the key that their pictures carry. Those built like people are data, as heroes are. */
-import { INK } from '../palette';
-import { circle, each, ellipse, inked, tenth } from '../svg';
-import { ape, boar, tiger, toad } from './beasts';
-import { edged, flat, hue, lighten, line, place, type Spot, shade, solid, tube } from './brush';
-import { brolly, camel, crab, goose, hedgehog, rat, saltFish, shadowPuppet, snowman } from './creatures';
+import { inked } from '../svg';
+import { hue, line, place } from './brush';
+import { ape } from './creatures/ape';
+import { boar } from './creatures/boar';
+import { brolly } from './creatures/brolly';
+import { camel } from './creatures/camel';
+import { crab } from './creatures/crab';
+import { saltFish } from './creatures/fish';
+import { goose } from './creatures/goose';
+import { hedgehog } from './creatures/hedgehog';
+import { shadowPuppet } from './creatures/puppet';
+import { rat } from './creatures/rat';
+import { snowman } from './creatures/snowman';
+import { tiger } from './creatures/tiger';
+import { toad } from './creatures/toad';
 import {
   creases,
   crow,
@@ -16,66 +25,16 @@ import {
   potHelmet,
   quietTray,
   sandMound,
+  snakeCoils,
   standingPole,
   stitchedFace,
+  stoneHead,
   strawTuft,
+  tigerHood,
   wolfHead,
   wolfTail,
 } from './disguises';
 import { type Figure, type Person, person } from './figure';
-
-const stoneHead = () => {
-  const c = '#9aa39c',
-    d = '#717b76';
-  const curl = (x: number, y: number, r = 17) =>
-    solid(circle(x, y, r), lighten(c, 0.12), {
-      depth: 4,
-      inner: line(`M${x - r * 0.5} ${y}a${r * 0.5} ${r * 0.5} 0 1 1 ${r * 0.5} ${r * 0.5}`, d, 4),
-    });
-  return (
-    each(
-      [
-        [-84, 26],
-        [-96, -6],
-        [-94, -40],
-        [-78, -72],
-        [-52, -96],
-        [-20, -110],
-        [14, -114],
-        [48, -106],
-        [76, -86],
-        [94, -56],
-        [100, -22],
-        [92, 12],
-      ],
-      ([x = 0, y = 0]) => curl(x, y, 21),
-    ) +
-    solid('M-74 -8C-76 -62 -36 -86 10 -86C58 -86 88 -60 86 -8L80 38Q74 62 46 64H-30Q-62 60 -68 38Z', c, {
-      depth: 9,
-      inner: flat('M-60 -60Q-40 -80 -20 -78L-34 -60Z', hue.moss, 0.75) + line('M66 -74L54 -52L64 -40L56 -28', d, 4),
-    }) +
-    each(
-      [
-        [-24, 1],
-        [44, -1],
-      ],
-      ([x, m]) =>
-        place(
-          x,
-          -22,
-          0,
-          inked('M-22 -14Q0 -20 20 -2Q10 16 -8 14Q-22 10 -22 -14Z', '#2d3733', 5) +
-            flat(ellipse(0, -1, 9, 9), '#8ff0cf') +
-            flat(ellipse(-1, -2, 4, 4), '#fff') +
-            line('M-26 -26Q0 -34 24 -8', d, 12),
-          [m, 1],
-        ),
-    ) +
-    solid('M-10 4Q12 -8 34 4Q36 18 12 20Q-12 18 -10 4Z', lighten(c, 0.1), { depth: 4 }) +
-    inked('M-44 30Q12 20 66 30L60 56Q12 62 -38 56Z', '#2d3733', 5) +
-    edged('M-38 32L-30 50L-20 30ZM-14 29L-6 44L2 28ZM20 28L28 44L36 29ZM42 30L52 50L60 32Z', lighten(c, 0.5), 2.6)
-  );
-};
 
 const people: Record<string, Person> = {
   grunt: {
@@ -151,36 +110,7 @@ const people: Record<string, Person> = {
     },
     holds: [['axe', 1.35]],
     pose: { armB: -30, foreB: -96, weapon: 14, armF: 36, foreF: -36, legB: -12, legF: 12 },
-    own: {
-      hat: () =>
-        place(
-          0,
-          98,
-          0,
-          each(
-            [
-              [-54, -58],
-              [66, -60],
-            ],
-            ([x, y]) =>
-              solid(circle(x, y - 78, 20), '#e39a45', { depth: 4, inner: flat(circle(x, y - 76, 10), '#7a4a3a') }),
-          ) +
-            solid(
-              'M-80 -46C-96 -140 -50 -166 6 -166C66 -166 102 -138 86 -50L72 -66Q66 -96 44 -98L36 -84L26 -100H-8L-18 -84L-28 -98Q-50 -94 -56 -60Z',
-              '#e39a45',
-              {
-                depth: 8,
-                inner:
-                  flat('M-86 -112L-52 -104L-88 -92ZM96 -112L62 -104L96 -92Z', '#3b2a26') +
-                  line('M-10 -154H24M-7 -142H21M-10 -130H24M7 -155V-130', '#3b2a26', 6),
-              },
-            ) +
-            edged('M-26 -98L-18 -82L-10 -100ZM28 -100L36 -82L44 -98Z', '#fff', 4) +
-            flat(circle(-32, -116, 5), INK) +
-            flat(circle(46, -116, 5), INK),
-          0.92,
-        ),
-    },
+    own: { hat: tigerHood },
   },
   mask: {
     build: 'slim',
@@ -240,7 +170,7 @@ const people: Record<string, Person> = {
     holds: [['melon', 1.5]],
     pose: { armB: -40, foreB: -100, weapon: 16, armF: 40, foreF: -20, legB: -10, legF: 10 },
     middle: [8, -14],
-    own: { head: () => stoneHead(), face: '' },
+    own: { head: stoneHead, face: '' },
   },
   snake: {
     build: 'lady',
@@ -268,47 +198,7 @@ const people: Record<string, Person> = {
     hands: ['open', 'open'],
     flip: [1, -1],
     pose: { armB: -90, foreB: -130, armF: 100, foreF: 130, torso: -4, head: 6, hairBack: 4 },
-    own: {
-      shinB: '',
-      shinF: '',
-      legB: '',
-      legF: '',
-      skirt: () => {
-        const c = '#6f9a55',
-          b = '#e8dc9a',
-          pts: Spot[] = [
-            [4, -12],
-            [6, 12],
-            [-14, 36],
-            [-50, 48],
-            [-74, 74],
-            [-66, 106],
-            [-28, 121],
-            [40, 120],
-            [100, 104],
-            [124, 62],
-            [104, 28],
-            [74, 36],
-            [80, 60],
-          ];
-        const w = (t: number) => (t < 0.5 ? 28 : 28 - (t - 0.5) * 46),
-          g = tube(pts, w),
-          belly = tube(pts, (t: number) => w(t) * 0.36);
-        let bars = '',
-          sc = '';
-        for (let i = 1; i < 26; i++) {
-          const t = i / 26,
-            [x, y, nx, ny] = g.at(t),
-            h = w(t);
-          sc += `M${tenth(x + nx * h)} ${tenth(y + ny * h)}L${tenth(x + nx * h * 0.5)} ${tenth(y + ny * h * 0.5)}M${tenth(x - nx * h)} ${tenth(y - ny * h)}L${tenth(x - nx * h * 0.5)} ${tenth(y - ny * h * 0.5)}`;
-          bars += `M${tenth(x + nx * h * 0.34)} ${tenth(y + ny * h * 0.34)}L${tenth(x - nx * h * 0.34)} ${tenth(y - ny * h * 0.34)}`;
-        }
-        return solid(g.path, c, {
-          depth: 8,
-          inner: line(sc, shade(c, 0.3), 6) + flat(belly.path, b) + line(bars, shade(b, 0.35), 3),
-        });
-      },
-    },
+    own: { shinB: '', shinF: '', legB: '', legF: '', skirt: snakeCoils },
   },
   corpse: {
     build: 'slim',
