@@ -1,4 +1,5 @@
 import { prefab } from '@engine';
+import { hasVideos } from '@game/Common/miniGame';
 import { UIChessExplainDialog } from '@game/ui/UIJianghu/UIChessExplainDialog';
 import { Rules } from '../kit';
 
@@ -7,7 +8,7 @@ export default prefab(UIChessExplainDialog, (ui) => (
     window={ui}
     who="carp"
     sections={[
-      { heading: 'Extra.rule', body: 'Extra.ruleDes3' },
+      { heading: 'Extra.rule', body: ['Extra.ruleDes3', ...(hasVideos() ? ['Extra.chessVideo'] : [])] },
       { heading: 'Extra.howToDo', body: 'Extra.ruleDes5' },
     ]}
   />

@@ -18,13 +18,15 @@ export function Rules({
 }: {
   window: PopDialog;
   who: string;
-  /** Names of texts. */
-  sections: readonly { heading: string; body: string }[];
+  /** Names of texts; a body may go on in further ones. */
+  sections: readonly { heading: string; body: string | readonly string[] }[];
 }): Node {
   const parts = sections.map(({ heading, body }) => {
-    const text = (
-      <Text width={INNER - 2 * PADDING} fit="wrap" size={25} lineHeight={LINE} align="left" text={t(body)} />
-    );
+    const words = [body]
+      .flat()
+      .map((name) => t(name))
+      .join('\n');
+    const text = <Text width={INNER - 2 * PADDING} fit="wrap" size={25} lineHeight={LINE} align="left" text={words} />;
     return { heading: t(heading), text, height: text.height + 2 * PADDING };
   });
   const height = parts.reduce((sum, part) => sum + part.height + 60, 110);
