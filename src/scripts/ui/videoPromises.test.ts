@@ -27,9 +27,13 @@ const EXCUSED = [UIMonthCardComfirmDialog, UIShareAd, UIVideoAD];
 
 type Records = Record<string, Record<string, unknown>>;
 
-/** A player who has come far. */
-const morning = (): Records =>
-  JSON.parse(readFileSync(new URL('../../../tools/saves/jianghu.json', import.meta.url), 'utf8'));
+/** A player who has come far, and for whom the tasks of the day are still to be drawn. */
+function morning(): Records {
+  const { DailyTask: _, ...save } = JSON.parse(
+    readFileSync(new URL('../../../tools/saves/jianghu.json', import.meta.url), 'utf8'),
+  );
+  return save;
+}
 
 /** The same on an evening when he has taken all that was free. */
 function evening(): Records {
@@ -67,8 +71,9 @@ it.each([
   ['morning', morning],
   ['evening', evening],
 ])('no window speaks of videos on a host that has none, in the %s', async (_when, save) => {
-  await openGame('zh', save());
+  // The tasks of the day are drawn when the game starts.
   playOn('BL');
+  await openGame('zh', save());
   const promises: string[] = [];
   await forEachWindow((id, { node }) => {
     if (EXCUSED.includes(id)) return;
