@@ -44,8 +44,6 @@ it('takes an app round the game at its word about who plays, what was watched an
   await expect.poll(claimed).toBe(2);
   await player.waits(1);
   await player.touch('dialog/close');
-  await player.sees(`dialog/${Extra.buy}`);
-  await player.touch('dialog/close');
 
   const isNamed = `import('/src/engine/index.ts').then(({ director, Label }) =>
     director.find('UIManager').getComponentsInChildren(Label).some(({ node, text }) => node.activeInTree && text === 'Yun'))`;
@@ -53,7 +51,10 @@ it('takes an app round the game at its word about who plays, what was watched an
 
   const yuanbao = async () => (await player.kept<{ Diamond: number }>('Role')).Diamond;
   const before = await yuanbao();
-  await player.touch(Extra.shop);
+  // The game may offer something on the way.
+  const closeOffers = () =>
+    run(player.page, `import('/tests/finger.ts').then(({ closeOthers }) => closeOthers('UIShopNewPanel'))`);
+  await player.touchAt(await player.sees(Extra.shop, closeOffers));
   // Free chests open the other page.
   await player.touch(shop.zbgLabel);
   await player.touch('$0.99');

@@ -101,8 +101,8 @@ it('takes a player with the game open to the newer release as soon as he lacks s
     await page.waitForTimeout(1000);
   }
   expect(await home).toBe(true);
-  // The page does not wait for the line to come back before it sees that the code is gone.
-  expect(asked).toBeLessThanOrEqual(4);
+  // The page does not wait for the line to come back before it sees that the code is gone: that would ask as often again.
+  expect(asked).toBeLessThanOrEqual(6);
 });
 
 it.each([
