@@ -1,12 +1,15 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import { ItemGoodsType } from '@content/kinds/goods';
+import { DailyTaskType } from '@content/kinds/tasks';
 import { director, system } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { leaveHost, playOn } from '@game/testing/hosts';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it } from 'vitest';
+import { goToDailyTask } from '../dailyTask/dailyWays';
 import { UIVipLevelRewardItem } from './UIVipLevelRewardItem';
 
 const game = () => GameDataManager.Instance;
@@ -81,4 +84,27 @@ it('the heroes of reached levels can be called once', async () => {
   expect(copies()).toEqual(reached);
   await call();
   expect(copies()).toEqual(reached);
+});
+
+it.each([
+  ['WeiChat', 0],
+  ['BL', 1],
+] as const)(
+  'days and tasks alone lead on %s to level %i: a host without videos asks for none',
+  async (place, level) => {
+    await openGame();
+    playOn(place);
+    const { ShopData } = game();
+    Object.assign(ShopData, { TotalLoginNum: 3, TotalTaskNum: 20 });
+    ShopData.CheckVipUp();
+    leaveHost();
+    expect(ShopData.VipLevel).toBe(level);
+  },
+);
+
+it('the task about the daily yuanbao leads on hosts to where they count', async () => {
+  playOn('WeiChat');
+  goToDailyTask(DailyTaskType.ReceiveVipFreeYuanbao);
+  await whenOpen(WindowID.UIVipPanel);
+  leaveHost();
 });
