@@ -179,6 +179,7 @@ async function showArt(key: string, slot: number): Promise<void> {
   const battle = BattleManager.Instance;
   battle.IsHeroAIEnabled = battle.IsEnemyAIEnabled = false;
   battle.ClearField();
+  UIManager.Instance.FindWindow(WindowID.UIFightSkillFeature)?.Finish();
   // Arts that are still in the air end first.
   await pass(1);
   const actor = battle.actors.all.find(({ row }) => row.Model === key);

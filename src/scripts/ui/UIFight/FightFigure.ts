@@ -178,6 +178,11 @@ export class FightFigure extends Component {
     return this.m_model.node.width * this.m_model.node.scaleY;
   }
 
+  /** How far the figure stands from the place that the rules have given the fighter. */
+  get aside(): number {
+    return this.node.x - this.actor.StandPos.x;
+  }
+
   /** How much shorter the drawn figure is than the fighter's body in the rules. */
   get lack(): number {
     return this.height ? Math.max(0, this.actor.BoxCollider.height - this.height) : 0;

@@ -343,11 +343,10 @@ export class UIFightScene extends UIBase implements FightStage {
 
   /** Where those stand whom a cast reaches, from its own place: each gets what is drawn for his. */
   private seatsOf({ sender, targets, tracks }: BaseSkill, { scaleX, scaleY }: Node): PuppetSeats {
-    const start = tracks[0]?.at(0) ?? sender.GetEffectAttachPoint(0);
+    const start = tracks[0]?.at(0) ?? this.castPoint(sender);
     const seatAt = ({ x, y }: Point) => ({ x: (x - start.x) / scaleX, y: (start.y - y) / scaleY });
     const seats = targets.map((target) => {
-      const { x, y } = target.GetEffectAttachPoint(EffectAttachPoint.Front);
-      return [target.PID, seatAt({ x, y: y - LOWER * (this.figures.get(target)?.lack ?? 0) })];
+      return [target.PID, seatAt(this.atFigure(target, target.GetEffectAttachPoint(EffectAttachPoint.Front), LOWER))];
     });
     // What crosses the whole field does so however few are left.
     const { x, y } = middleOfPlaces(sender.Camp === Camp.Hero ? Camp.Monster : Camp.Hero);
@@ -355,14 +354,25 @@ export class UIFightScene extends UIBase implements FightStage {
     return { ...Object.fromEntries(seats), field: seatAt({ x, y: y + HEART }), between };
   }
 
+  /** A point of the fighter's body in the rules, where his figure has it: that may be smaller and further in. */
+  private atFigure(fighter: Actor, { x, y }: Point, lower: number): Point {
+    const { aside = 0, lack = 0 } = this.figures.get(fighter) ?? {};
+    return { x: x + aside, y: y - lower * lack };
+  }
+
+  /** Where arts appear that only give something. */
+  private castPoint(sender: Actor): Point {
+    return this.atFigure(sender, sender.GetEffectAttachPoint(0), 0);
+  }
+
   private showFlight(cast: BaseSkill, flight: Flight): void {
     const time = cast.elapsed + BattleManager.Instance.ahead;
     const { TrackType: type, FixPointPosType: stands } = cast.row;
     const isOnOne = type === TrackType.FixPoint_NoRotate && Number(stands) === FixPointPosType.Target;
-    const lack = isOnOne ? (this.figures.get(cast.targets[0])?.lack ?? 0) : 0;
+    const [target] = isOnOne ? cast.targets : [];
     flight.forEach((effect, way) => {
-      const { x, y, angle } = cast.tracks[way]?.at(time) ?? { ...cast.sender.GetEffectAttachPoint(0), angle: 0 };
-      effect.moveTo({ x, y: y - LOWER * lack, angle });
+      const bearing = cast.tracks[way]?.at(time) ?? { ...this.castPoint(cast.sender), angle: 0 };
+      effect.moveTo({ ...bearing, ...(target && this.atFigure(target, bearing, LOWER)) });
     });
   }
 
@@ -406,8 +416,8 @@ export class UIFightScene extends UIBase implements FightStage {
     const size = this.numberSize(blow, IsCrit);
     this.showNumber(figure, kind, Math.abs(Damage), size, IsCrit && this.hasRoomForStar(art));
     const effect = EffectType[HitEffectRes as keyof typeof EffectType];
-    const { x, y } = actor.GetEffectAttachPoint(damage.HitAttachPoint);
-    if (effect) this.showHit(effect, { x, y: y - figure.lack / 2 }, HitEffectScale);
+    const place = this.atFigure(actor, actor.GetEffectAttachPoint(damage.HitAttachPoint), 0.5);
+    if (effect) this.showHit(effect, place, HitEffectScale);
     if (Damage > 0) figure.takeBlow(weightOf(blow), this.stopOf(damage, art));
     this.dimLight(actor);
   }
