@@ -1,7 +1,8 @@
 /** The three gates of the secret realm. Each lets in heroes of one school; a closed gate shows its keeper asleep. */
 import { type Tone, tones } from '../palette';
-import { draw, type Pose, person } from '../people/figure';
+import { draw, type Pose } from '../people/figure';
 import { heroes } from '../people/heroes';
+import { person } from '../people/person';
 import type { Drawing } from '../pipeline/source';
 import { at, circle, each, ellipse, flat, freshId, glow, inked, rays, rect, verticalFade, within } from '../svg';
 import { finished, look, viewAt } from '../world/kit';

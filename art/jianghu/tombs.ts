@@ -1,5 +1,4 @@
 /** The old tombs: the hill cut open. Each site is a chamber of its own, and the next one lies deeper. */
-
 import { INK, SNOW, tones } from '../palette';
 import type { Drawing } from '../pipeline/source';
 import { at, circle, each, ellipse, flat, freshId, glow, inked, line, rect, rim, verticalFade, within } from '../svg';

@@ -1,6 +1,7 @@
 /** People of the story who neither fight nor work for the player. */
-import type { Person } from './figure';
+
 import { heroes } from './heroes';
+import type { Person } from './person';
 
 export const bystanders: Record<string, Person> = {
   /** The old monk who has swept the road for ten years. He is the guide's voice, and tidies up what is done. */

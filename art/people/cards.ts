@@ -12,50 +12,62 @@ const { width, height, plate, edge } = cardSize;
 /** Fittings of the corners: the better the hero, the richer the frame. */
 const corner = 'M2 34V12Q2 2 12 2H34Q40 4 36 10Q30 15 25 11Q18 11 18 18Q11 18 11 25Q15 30 10 36Q4 40 2 34Z';
 
-const card = (quality: number) => (): Drawing => {
-  const tone = qualityTones[quality] as Tone;
-  const whole = rect(2, 2, width - 4, height - 4, 16);
+function fittings(metal: string): string {
+  const fitting = inked(corner, metal, 3.5) + line('M6.5 24V13Q7 7 14 7H24', '#fff', 2.6, 0.7);
+  const at = (x: number, y: number, right: number, down: number) =>
+    `<g transform="translate(${x} ${y}) scale(${right} ${down})">${fitting}</g>`;
+  return at(0, 0, 1, 1) + at(width, 0, -1, 1) + at(0, height, 1, -1) + at(width, height, -1, -1);
+}
+
+/** What the hero stands before: beams and hills. */
+function ground(tone: Tone, brightness: number): string {
   const top = height - plate;
   const glow = freshId('g');
-  const rays = Array.from({ length: 14 }, (_, index) => {
+  const beams = Array.from({ length: 14 }, (_, index) => {
     const point = (angle: number) =>
       `${(87 + 200 * Math.cos(angle)).toFixed(1)} ${(92 + 200 * Math.sin(angle)).toFixed(1)}`;
     return `M87 92L${point(index * 0.4488)}L${point(index * 0.4488 + 0.22)}Z`;
   }).join('');
   const hills = `M0 ${top - 22}Q30 ${top - 62} 60 ${top - 32}Q87 ${top - 68} 118 ${top - 34}Q146 ${top - 58} 174 ${top - 24}V${top}H0Z`;
-  const metal = quality >= 4 ? tones.gold.hi : tones.gold.lt;
-  const fitting = inked(corner, metal, 3.5) + line('M6.5 24V13Q7 7 14 7H24', '#fff', 2.6, 0.7);
-  const corners =
-    quality >= 3
-      ? [
-          [0, 0, 1, 1],
-          [width, 0, -1, 1],
-          [0, height, 1, -1],
-          [width, height, -1, -1],
-        ].map(([x, y, right, down]) => `<g transform="translate(${x} ${y}) scale(${right} ${down})">${fitting}</g>`)
-      : [];
+  return (
+    `<radialGradient id="${glow}"><stop offset="0" stop-color="${tone.hi}"/><stop offset="1" stop-color="${tone.lt}"` +
+    '/></radialGradient>' +
+    within(
+      rect(2, 2, width - 4, height - 4, 16),
+      flat(rect(0, 0, width, height), tone.lt) +
+        flat(circle(87, 92, 118), `url(#${glow})`) +
+        flat(beams, '#fff', brightness) +
+        flat(circle(87, 94, 62), '#fff', 0.26) +
+        flat(hills, tone.dk, 0.32) +
+        flat(rect(0, top, width, plate), tones.lacquer.dk),
+    )
+  );
+}
+
+/** The frame, and the edge of the plate with the name. */
+function frame(tone: Tone): string {
+  const top = height - plate;
+  const round = (inset: number, radius: number, colour: string, thickness: number, more = '') =>
+    `<path d="${rect(inset, inset, width - 2 * inset, height - 2 * inset, radius)}" fill="none" stroke="${colour}"` +
+    ` stroke-width="${thickness}"${more}/>`;
+  return (
+    round(6, 12, tone.base, 8) +
+    round(edge + 1, 9, tone.deep, 2.6) +
+    round(4.5, 14, tone.hi, 2.2, ' opacity=".8"') +
+    line(`M${edge + 2} ${top}H${width - edge - 2}`, tones.lacquer.deep, 4) +
+    line(`M${edge + 3} ${top + 3.6}H${width - edge - 3}`, tone.lt, 2.6) +
+    inked(rect(2, 2, width - 4, height - 4, 16), 'none', 4.5)
+  );
+}
+
+const card = (quality: number) => (): Drawing => {
+  const tone = qualityTones[quality] as Tone;
+  const isBest = quality >= 4;
   return {
     svg:
-      `<radialGradient id="${glow}"><stop offset="0" stop-color="${tone.hi}"/><stop offset="1" stop-color="${tone.lt}"` +
-      '/></radialGradient>' +
-      within(
-        whole,
-        flat(rect(0, 0, width, height), tone.lt) +
-          flat(circle(87, 92, 118), `url(#${glow})`) +
-          flat(rays, '#fff', quality >= 4 ? 0.24 : 0.14) +
-          flat(circle(87, 94, 62), '#fff', 0.26) +
-          flat(hills, tone.dk, 0.32) +
-          flat(rect(0, top, width, plate), tones.lacquer.dk),
-      ) +
-      `<path d="${rect(6, 6, width - 12, height - 12, 12)}" fill="none" stroke="${tone.base}" stroke-width="8"/>` +
-      `<path d="${rect(edge + 1, edge + 1, width - 2 * edge - 2, height - 2 * edge - 2, 9)}" fill="none"` +
-      ` stroke="${tone.deep}" stroke-width="2.6"/>` +
-      `<path d="${rect(4.5, 4.5, width - 9, height - 9, 14)}" fill="none" stroke="${tone.hi}" stroke-width="2.2"` +
-      ' opacity=".8"/>' +
-      line(`M${edge + 2} ${top}H${width - edge - 2}`, tones.lacquer.deep, 4) +
-      line(`M${edge + 3} ${top + 3.6}H${width - edge - 3}`, tone.lt, 2.6) +
-      inked(whole, 'none', 4.5) +
-      corners.join(''),
+      ground(tone, isBest ? 0.24 : 0.14) +
+      frame(tone) +
+      (quality >= 3 ? fittings(isBest ? tones.gold.hi : tones.gold.lt) : ''),
     width,
     height,
   };

@@ -34,7 +34,8 @@ import {
   wolfHead,
   wolfTail,
 } from './disguises';
-import { type Figure, type Person, person } from './figure';
+import type { Figure } from './figure';
+import { type Person, person } from './person';
 
 const people: Record<string, Person> = {
   grunt: {

@@ -1,6 +1,6 @@
 /** The heroes, by the key that their pictures carry. A new one is one entry. */
 import { hue } from './brush';
-import type { Person } from './figure';
+import type { Person } from './person';
 import {
   bellyDrum,
   boatHull,

@@ -1,5 +1,4 @@
 /** Masks, in the units of the head. */
-
 import { INK } from '../palette';
 import { each } from '../svg';
 import { flat, hue, ink, line, place, shade, solid } from './brush';

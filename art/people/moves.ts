@@ -180,98 +180,80 @@ function strike(stance: Pose, [back, blow, after]: readonly Pose[]): Move {
 const landed = (pose: Pose): Pose =>
   (pose.root?.[1] ?? 0) < -20 ? { ...pose, root: [0, 0, 0], legB: -8, shinB: 6, legF: 8, shinF: 12 } : pose;
 
-export function movesOf({ pose: drawn, swings = false, stride, width, height, isBuried }: Figure): Moves {
-  const stance = landed(drawn);
-  const breathe = (at: number, mood?: Mood): Key => ({
-    at,
-    ease: 'inOut',
-    mood,
-    pose: over(stance, {
-      breath: 0.982,
-      neck: [1, 3],
-      armB: 3,
-      armF: 3,
-      foreF: 4,
-      hairBack: -4,
-      behind: 3,
-      sash: -5,
-      tail: 8,
-    }),
-  });
+function idle(stance: Pose, drawn: Pose): Move {
   const rest = (at: number, mood?: Mood): Key => ({ at, ease: 'inOut', mood, pose: stance });
-  const jump = over(stance, { hairBack: -10, behind: -6, sash: -14, armB: -24, armF: 24, legB: -16, legF: 16 });
-  const limp: Pose = {
-    ...stance,
-    armB: -20,
-    foreB: -20,
-    weapon: 6,
-    armF: 50,
-    foreF: 34,
-    head: -8,
-    hairBack: -12,
-    sash: -20,
+  const breath: Pose = { breath: 0.982, neck: [1, 3], armB: 3, armF: 3, foreF: 4, hairBack: -4, behind: 3, sash: -5 };
+  const breathe = (at: number): Key => ({ at, ease: 'inOut', pose: over(stance, { ...breath, tail: 8 }) });
+  return loop(3.2, [
+    rest(0),
+    breathe(0.8),
+    rest(1.6),
+    stance === drawn ? breathe(2.4) : { at: 2.4, ease: 'in', pose: drawn },
+    { ...rest(2.9, 'blink'), pose: over(stance, { neck: [0, 1] }) },
+    { at: 3.02, pose: over(stance, { neck: [0, 0.5] }) },
+  ]);
+}
+
+function hurt(stance: Pose): Move {
+  const loose: Pose = { hairBack: -24, behind: -12, sash: -24, skirt: -8, tassel: -24 };
+  const struck = over(stance, { torso: -18, head: -12, hip: [-18, 4], armB: -16, armF: 20, ...loose });
+  return {
+    seconds: 0.45,
+    keys: [
+      { at: 0, ease: 'out', pose: stance, mood: 'hurt' },
+      { at: 0.1, ease: 'out', pose: struck, mood: 'hurt' },
+      { at: 0.45, pose: stance },
+    ],
   };
-  // Figures that are broader than high roll on the back, all others fall flat.
+}
+
+/** Figures that are broader than high roll on the back, all others fall flat. */
+function die(stance: Pose, { width, height, isBuried }: Figure): Move {
+  const limp: Pose = { armB: -20, foreB: -20, weapon: 6, armF: 50, foreF: 34, head: -8, hairBack: -12, sash: -20 };
   const isSquat = height < 2.8 * width;
   const lying = (lift: number, turn: number): Pose => ({
+    ...stance,
     ...limp,
     ...(isBuried && { torso: turn - 84, hip: [0, -width - lift] }),
     root: isBuried ? [0, 0, 0] : isSquat ? [-10, -0.94 * height - lift, -180 - turn] : [-50, -width - lift, -86 + turn],
   });
   return {
-    idle: loop(3.2, [
-      rest(0),
-      breathe(0.8),
-      rest(1.6),
-      stance === drawn ? breathe(2.4) : { at: 2.4, ease: 'in', pose: drawn },
-      { ...rest(2.9, 'blink'), pose: over(stance, { neck: [0, 1] }) },
-      { at: 3.02, pose: over(stance, { neck: [0, 0.5] }) },
-    ]),
-    walk: walk(stance, stride),
-    attack: strike(stance, swings ? swing : push(stance)),
-    hurt: {
-      seconds: 0.45,
-      keys: [
-        { at: 0, ease: 'out', pose: stance, mood: 'hurt' },
-        {
-          at: 0.1,
-          ease: 'out',
-          mood: 'hurt',
-          pose: over(stance, {
-            torso: -18,
-            head: -12,
-            hip: [-18, 4],
-            armB: -16,
-            armF: 20,
-            hairBack: -24,
-            behind: -12,
-            sash: -24,
-            skirt: -8,
-            tassel: -24,
-          }),
-        },
-        { at: 0.45, pose: stance },
-      ],
-    },
-    die: {
-      seconds: 1,
-      keys: [
-        { at: 0, ease: 'out', pose: stance, mood: 'hurt' },
-        { at: 0.2, ease: 'in', pose: over(stance, { torso: -16, hip: [-14, 0], head: -12 }), mood: 'down' },
-        { at: 0.6, ease: 'out', pose: lying(0, 2), mood: 'down' },
-        { at: 0.75, ease: 'in', pose: lying(16, 8), mood: 'down' },
-        { at: 0.9, pose: lying(0, 0), mood: 'down' },
-        { at: 1, pose: lying(0, 0), mood: 'down' },
-      ],
-    },
-    dazed: loop(2.6, [
-      { at: 0, ease: 'inOut', pose: over(stance, { torso: 7, head: 14, armB: -8, armF: 10 }), mood: 'down' },
-      { at: 1.3, ease: 'inOut', pose: over(stance, { torso: 11, head: 4, armB: -4, armF: 4 }), mood: 'down' },
-    ]),
-    win: loop(1, [
-      { at: 0, ease: 'out', pose: over(stance, { hip: [0, 8], breath: 0.97 }), mood: 'win' },
-      { at: 0.3, ease: 'in', pose: { ...jump, root: [0, -46, 0] }, mood: 'win' },
-      { at: 0.6, ease: 'out', pose: over(stance, { hip: [0, 10], breath: 0.96, hairBack: 8, sash: 10 }), mood: 'win' },
-    ]),
+    seconds: 1,
+    keys: [
+      { at: 0, ease: 'out', pose: stance, mood: 'hurt' },
+      { at: 0.2, ease: 'in', pose: over(stance, { torso: -16, hip: [-14, 0], head: -12 }), mood: 'down' },
+      { at: 0.6, ease: 'out', pose: lying(0, 2), mood: 'down' },
+      { at: 0.75, ease: 'in', pose: lying(16, 8), mood: 'down' },
+      { at: 0.9, pose: lying(0, 0), mood: 'down' },
+      { at: 1, pose: lying(0, 0), mood: 'down' },
+    ],
+  };
+}
+
+const dazed = (stance: Pose): Move =>
+  loop(2.6, [
+    { at: 0, ease: 'inOut', pose: over(stance, { torso: 7, head: 14, armB: -8, armF: 10 }), mood: 'down' },
+    { at: 1.3, ease: 'inOut', pose: over(stance, { torso: 11, head: 4, armB: -4, armF: 4 }), mood: 'down' },
+  ]);
+
+function win(stance: Pose): Move {
+  const jump = over(stance, { hairBack: -10, behind: -6, sash: -14, armB: -24, armF: 24, legB: -16, legF: 16 });
+  return loop(1, [
+    { at: 0, ease: 'out', pose: over(stance, { hip: [0, 8], breath: 0.97 }), mood: 'win' },
+    { at: 0.3, ease: 'in', pose: { ...jump, root: [0, -46, 0] }, mood: 'win' },
+    { at: 0.6, ease: 'out', pose: over(stance, { hip: [0, 10], breath: 0.96, hairBack: 8, sash: 10 }), mood: 'win' },
+  ]);
+}
+
+export function movesOf(figure: Figure): Moves {
+  const stance = landed(figure.pose);
+  return {
+    idle: idle(stance, figure.pose),
+    walk: walk(stance, figure.stride),
+    attack: strike(stance, figure.swings ? swing : push(stance)),
+    hurt: hurt(stance),
+    die: die(stance, figure),
+    dazed: dazed(stance),
+    win: win(stance),
   };
 }

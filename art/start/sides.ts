@@ -3,8 +3,9 @@
  * a light, on the right mountains with another light far away.
  */
 
-import { draw, person } from '../people/figure';
+import { draw } from '../people/figure';
 import { heroes } from '../people/heroes';
+import { person } from '../people/person';
 import type { Drawing } from '../pipeline/source';
 import { freshId, glow } from '../svg';
 import { teaHouse } from '../world/buildings';

@@ -1,7 +1,8 @@
 /** Gift packs are served like dim sum: every present in a steamer of its own, and the accountant lifts the lid. */
 import { INK, SNOW, type Tone, tones } from '../palette';
-import { draw, person } from '../people/figure';
+import { draw } from '../people/figure';
 import { heroes } from '../people/heroes';
+import { person } from '../people/person';
 import type { Drawing } from '../pipeline/source';
 import { at, body, each, ellipse, flat, glow, inked, line, rect, within } from '../svg';
 import { centred, type Frames } from './frames';

@@ -1,8 +1,9 @@
 /** The market: a stall where heroes are sold in chests, with the merchant behind its counter. */
 import { INK, SNOW, type Tone, tones } from '../palette';
 import { forMirror } from '../people/brush';
-import { draw, type Mood, type Pose, person } from '../people/figure';
+import { draw, type Mood, type Pose } from '../people/figure';
 import { heroes } from '../people/heroes';
+import { person } from '../people/person';
 import type { Drawing } from '../pipeline/source';
 import {
   at,

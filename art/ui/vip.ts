@@ -1,8 +1,9 @@
 /** The guests of honour: their medals, their carpet, and the magistrate who bows to them. */
 import { INK, type Tone, tones } from '../palette';
 import { forMirror } from '../people/brush';
-import { draw, person } from '../people/figure';
+import { draw } from '../people/figure';
 import { heroes } from '../people/heroes';
+import { person } from '../people/person';
 import type { Drawing } from '../pipeline/source';
 import { at, circle, each, flat, inked, line, within } from '../svg';
 import { centred, type Frames } from './frames';

@@ -4,8 +4,9 @@
  */
 import { Resvg } from '@resvg/resvg-js';
 import sharp from 'sharp';
-import { draw, person } from '../people/figure';
+import { draw } from '../people/figure';
 import { heroes } from '../people/heroes';
+import { person } from '../people/person';
 import { restartIds } from '../svg';
 import { drawTown, type TownDrawing } from './drawTown';
 import { cloud, useSoil } from './ground';
