@@ -29,6 +29,7 @@ import * as N from './nature';
 import * as p from './parts';
 import type { Tree } from './plan/briefs';
 import * as r from './props';
+import { roof, skirt } from './roof';
 import { trees } from './trees';
 
 const W = 750;
@@ -251,15 +252,15 @@ export function yard(season = inSpring, isArena = false) {
   const view = viewAt(375, 336, 1, { camera: STAGE });
   const z0 = 26;
   const a = p.storey(view, {
-    w: 300,
-    d: 120,
-    h: 92,
+    width: 300,
+    depth: 120,
+    height: 92,
     z: z0,
     post: '#8f2a26',
     colour: '#c4523c',
     bays: 5,
     beam: hue.jade,
-    pw: 13,
+    postWidth: 13,
   });
   const { pines } = season;
   let t = N.pine(up(92, 316), 1.35, 3, pines) + N.pine(up(668, 318), 1.3, 6, pines) + N.pine(up(610, 300), 1, 9, pines);
@@ -269,30 +270,40 @@ export function yard(season = inSpring, isArena = false) {
     return (
       p.box(U, -w / 2, w / 2, -6, 6, 0, 62, '#c4523c') +
       U.front(0, -6, 0).inked(rect(-w / 2, -14, w, 14), '#d9cfbd', 3) +
-      p.roof(U, { w: w + 10, d: 34, z: 60, h: 22, kind: 'gable', colour: '#d69a35', tile: 22, rw: 7, orn: false })
+      roof(U, {
+        width: w + 10,
+        depth: 34,
+        z: 60,
+        height: 22,
+        kind: 'gable',
+        colour: '#d69a35',
+        tileWidth: 22,
+        ridgeWidth: 7,
+        ornaments: false,
+      })
     );
   };
   t += wall(-40, 196) + wall(554, 790);
   t +=
-    p.platform(view, { w: 350, d: 150, h: z0, colour: '#e3dac9', step: 100, steps: 3 }) +
-    a.s +
+    p.platform(view, { width: 350, depth: 150, height: z0, colour: '#e3dac9', stepWidth: 100, steps: 3 }) +
+    a.walls +
     a.posts() +
-    p.door(a.F, 52, 64, { open: 1, colour: '#8f2a26' }) +
-    [-118, -59, 59, 118].map((u) => p.lattice(a.F.at(u, -14), 38, 46)).join('');
-  const sk = p.skirt(view, {
-    w: 376,
-    d: 190,
+    p.door(a.front, 52, 64, { open: 1, colour: '#8f2a26' }) +
+    [-118, -59, 59, 118].map((u) => p.lattice(a.front.at(u, -14), 38, 46)).join('');
+  const sk = skirt(view, {
+    width: 376,
+    depth: 190,
     z: z0 + 86,
-    h: 80,
-    w2: 240,
-    d2: 100,
+    height: 80,
+    upperWidth: 240,
+    upperDepth: 100,
     colour: '#d69a35',
     ridge: '#9a5f22',
   });
   const b = p.storey(view, {
-    w: 236,
-    d: 96,
-    h: 34,
+    width: 236,
+    depth: 96,
+    height: 34,
     z: sk.z - 3,
     post: '#8f2a26',
     colour: '#c4523c',
@@ -300,10 +311,10 @@ export function yard(season = inSpring, isArena = false) {
     beam: hue.jade,
   });
   t +=
-    sk.s +
-    b.s +
+    sk.tiles +
+    b.walls +
     b.posts() +
-    p.roof(view, { w: 304, d: 160, z: sk.z + 28, h: 70, colour: '#d69a35', ridge: '#9a5f22' }) +
+    roof(view, { width: 304, depth: 160, z: sk.z + 28, height: 70, colour: '#d69a35', ridge: '#9a5f22' }) +
     p.board(view.front(0, -100, sk.z - 6), 60, 34, '禪', { colour: hue.indigo, size: 30 });
   drawing += look('back', outlined(t));
   drawing += floor(346, 375, 60, season.stones, dice);
@@ -476,9 +487,9 @@ export function pass() {
     F.inked('M-30 0L-30 -42Q-30 -71 0 -71Q30 -71 30 -42L30 0Z', '#6f4a3c', 3) +
     F.line('M0 0L0 -71M-30 -24L30 -24M-30 -48L30 -48', '#4d342c', 3);
   const a = p.storey(view, {
-    w: 176,
-    d: 26,
-    h: 54,
+    width: 176,
+    depth: 26,
+    height: 54,
     z: 108,
     bays: 4,
     beam: hue.indigo,
@@ -487,10 +498,10 @@ export function pass() {
     eaveShade: 14,
   });
   t +=
-    a.s +
+    a.walls +
     a.posts() +
-    [-66, -22, 22, 66].map((u) => p.lattice(a.F.at(u, -10), 24, 26, { nx: 2, ny: 2 })).join('') +
-    p.roof(view, { w: 248, d: 96, z: 158, h: 66, colour: '#e3eaee', ridge: '#6f7f8c' }) +
+    [-66, -22, 22, 66].map((u) => p.lattice(a.front.at(u, -10), 24, 26, { columns: 2, rows: 2 })).join('') +
+    roof(view, { width: 248, depth: 96, z: 158, height: 66, colour: '#e3eaee', ridge: '#6f7f8c' }) +
     p.board(view.front(0, -20, 98), 74, 26, '雪關', { colour: hue.indigo, size: 23 });
   for (const u of [-150, 150]) t += r.banner(viewAt(375 + u, 300).card(0, 0), 0.95, '關', hue.cinnabar, 60);
   drawing += look('back', outlined(t));

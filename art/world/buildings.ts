@@ -15,8 +15,23 @@ import {
   type View,
   viewAt,
 } from './kit';
-import * as p from './parts';
+import {
+  board,
+  box,
+  cast,
+  door,
+  finial,
+  flag,
+  lantern,
+  lattice,
+  pad,
+  platform,
+  rail,
+  roundWindow,
+  storey,
+} from './parts';
 import * as props from './props';
+import { roof, skirt } from './roof';
 
 /** A building site has no goods outside. */
 export const r = new Proxy(props, {
@@ -38,75 +53,100 @@ export interface HouseOptions {
   onMap?: boolean;
 }
 
-const { storey, roof, skirt, platform, door, lattice, board, lantern, flag, rail, box, pad, cast } = p;
 export const housed = (ground: string, body: string): House => ({ ground, body: outlined(body) });
 export function teaHouse(view: View, o: HouseOptions = {}) {
   const colour = o.roof || hue.jade;
   const z0 = 12;
   const rk = view.rank;
-  const a = storey(view, { w: 172, d: 112, h: 84, z: z0, post: hue.wood, beam: hue.jade, bays: 3 });
+  const a = storey(view, { width: 172, depth: 112, height: 84, z: z0, post: hue.wood, beam: hue.jade, bays: 3 });
   let drawing =
-    platform(view, { w: 206, d: 146, h: z0, step: 60, colour: rk === 1 ? hue.stoneDark : hue.stone }) +
-    a.s +
-    lattice(a.S.at(0, -12), 34, 34, { lit: '#e5b95f' }) +
+    platform(view, {
+      width: 206,
+      depth: 146,
+      height: z0,
+      stepWidth: 60,
+      colour: rk === 1 ? hue.stoneDark : hue.stone,
+    }) +
+    a.walls +
+    lattice(a.side.at(0, -12), 34, 34, { lit: '#e5b95f' }) +
     a.posts();
   drawing +=
-    door(a.F, 42, 56, { open: 1, colour: hue.wood }) +
-    lattice(a.F.at(-56, -10), 38, 42) +
-    lattice(a.F.at(56, -10), 38, 42);
+    door(a.front, 42, 56, { open: 1, colour: hue.wood }) +
+    lattice(a.front.at(-56, -10), 38, 42) +
+    lattice(a.front.at(56, -10), 38, 42);
   const set = (u: number, v: number, k: number) =>
     r.teapot(view.card(u, v), k) + r.steam(view.card(u, v).at(-58 * k, -60 * k), 0.85 * k);
   if (rk === 1) {
     drawing +=
-      roof(view, { w: 224, d: 166, z: z0 + 78, h: 76, kind: 'hip', thatch: true, colour: '#c9ab68', lift: 4 }) +
+      roof(view, {
+        width: 224,
+        depth: 166,
+        z: z0 + 78,
+        height: 76,
+        kind: 'hip',
+        thatch: true,
+        colour: '#c9ab68',
+        lift: 4,
+      }) +
       board(view.front(0, -84, z0 + 66), 38, 26, '茶', { size: 24, rim: hue.wood }) +
       r.table(view, 66, -106) +
       set(-62, -104, 0.7);
-    return housed(pad(view, { w: 244, d: 206, y: -14, seed: 3 }) + cast(view, { w: 206, d: 146, h: 100 }), drawing);
+    return housed(
+      pad(view, { width: 244, depth: 206, y: -14, seed: 3 }) + cast(view, { width: 206, depth: 146, height: 100 }),
+      drawing,
+    );
   }
-  const sk = skirt(view, { w: 218, d: 158, z: z0 + 80, h: 74, w2: 122, d2: 78, colour });
+  const sk = skirt(view, { width: 218, depth: 158, z: z0 + 80, height: 74, upperWidth: 122, upperDepth: 78, colour });
   const b = storey(view, {
-    w: 118,
-    d: 76,
-    h: 62,
+    width: 118,
+    depth: 76,
+    height: 62,
     z: sk.z - 4,
     post: hue.wood,
     bays: 3,
     beam: null,
     eaveShade: 16,
-    pw: 9,
+    postWidth: 9,
     colour: '#f7ecd2',
   });
   drawing +=
-    sk.s +
-    b.s +
+    sk.tiles +
+    b.walls +
     b.posts() +
-    [-36, 0, 36].map((u) => lattice(b.F.at(u, -9), 26, 34, { nx: 2, ny: 3 })).join('') +
+    [-36, 0, 36].map((u) => lattice(b.front.at(u, -9), 26, 34, { columns: 2, rows: 3 })).join('') +
     rail(view, 134, 92, sk.z - 5, 15, { colour: rk === 3 ? hue.cinnabar : hue.wood });
   if (rk === 3) {
-    const k2 = skirt(view, { w: 180, d: 128, z: sk.z + 54, h: 60, w2: 100, d2: 62, colour });
+    const k2 = skirt(view, {
+      width: 180,
+      depth: 128,
+      z: sk.z + 54,
+      height: 60,
+      upperWidth: 100,
+      upperDepth: 62,
+      colour,
+    });
     const c = storey(view, {
-      w: 96,
-      d: 60,
-      h: 50,
+      width: 96,
+      depth: 60,
+      height: 50,
       z: k2.z - 3,
       post: hue.cinnabar,
       bays: 3,
       beam: null,
       eaveShade: 14,
-      pw: 8,
+      postWidth: 8,
       colour: '#f7ecd2',
     });
     drawing +=
-      k2.s +
-      c.s +
+      k2.tiles +
+      c.walls +
       c.posts() +
-      [-29, 0, 29].map((u) => lattice(c.F.at(u, -8), 21, 26, { nx: 2, ny: 2 })).join('') +
-      roof(view, { w: 144, d: 104, z: k2.z + 43, h: 56, colour });
+      [-29, 0, 29].map((u) => lattice(c.front.at(u, -8), 21, 26, { columns: 2, rows: 2 })).join('') +
+      roof(view, { width: 144, depth: 104, z: k2.z + 43, height: 56, colour });
     const q = view.point(0, 0, k2.z + 108);
-    drawing += p.finial(q[0], q[1] + 2, 0.8);
+    drawing += finial(q[0], q[1] + 2, 0.8);
     for (const u of [-88, -50, 50, 88]) drawing += lantern(view.card(u, -78, z0 + 80), 0.62);
-  } else drawing += roof(view, { w: 172, d: 124, z: sk.z + 56, h: 60, colour, kind: 'hipgable' });
+  } else drawing += roof(view, { width: 172, depth: 124, z: sk.z + 56, height: 60, colour, kind: 'hipgable' });
   drawing +=
     board(view.front(0, -84, sk.z - 10), 62, 25, '茶館', { size: 21 }) +
     r.banner(view.card(-112, -66), 1, '茶', hue.moss, 62);
@@ -119,13 +159,13 @@ export function teaHouse(view: View, o: HouseOptions = {}) {
   else drawing += r.table(view, 72, -106) + set(-56, -108, 0.94);
   return housed(
     pad(view, {
-      w: 250,
-      d: rk === 3 ? 232 : 210,
+      width: 250,
+      depth: rk === 3 ? 232 : 210,
       y: rk === 3 ? -24 : -14,
       seed: 3,
       paved: rk === 3,
       colour: rk === 3 ? '#dccfb0' : undefined,
-    }) + cast(view, { w: 206, d: 146, h: 150 }),
+    }) + cast(view, { width: 206, depth: 146, height: 150 }),
     drawing,
   );
 }
@@ -133,16 +173,16 @@ function smithy(view: View) {
   const brick = '#b9a08a';
   const z0 = 10;
   const a = storey(view, {
-    w: 176,
-    d: 116,
-    h: 94,
+    width: 176,
+    depth: 116,
+    height: 94,
     z: z0,
     colour: brick,
     post: hue.lacquer,
     bays: 2,
     beam: hue.lacquer,
   });
-  let drawing = platform(view, { w: 206, d: 146, h: z0, colour: hue.stoneDark }) + a.s;
+  let drawing = platform(view, { width: 206, depth: 146, height: z0, colour: hue.stoneDark }) + a.walls;
   const br = (pen: Pen, L: number, c: string) => {
     let t = '';
     for (let v = 0; v < 5; v++)
@@ -150,26 +190,26 @@ function smithy(view: View) {
         if (((u * 7 + v * 13) | 0) % 3) t += pen.flat(rect(u, -14 - v * 13, 15, 8, 2), c);
     return t;
   };
-  drawing += br(a.F, 170, darken(brick, 0.16)) + br(a.S, 108, darken(brick, 0.4)) + a.posts();
+  drawing += br(a.front, 170, darken(brick, 0.16)) + br(a.side, 108, darken(brick, 0.4)) + a.posts();
   // the open forge
-  const f = a.F.at(-26, 0);
+  const f = a.front.at(-26, 0);
   drawing +=
     f.inked(rect(-42, -70, 84, 70, 2), '#3c2226', PART) +
     f.flat('M-38 0L-38 -30Q0 -64 38 -30L38 0Z', '#7d2f24') +
     f.flat('M-28 0L-28 -24Q0 -48 28 -24L28 0Z', '#e8672f') +
     f.flat('M-16 0Q-18 -18 -6 -32Q0 -20 4 -26Q16 -16 14 0Z', hue.lamp) +
     f.inked(rect(-42, -6, 84, 6), hue.stoneDark, FINE);
-  drawing += door(a.F.at(50, 0), 32, 58, { colour: hue.wood, ring: false });
+  drawing += door(a.front.at(50, 0), 32, 58, { colour: hue.wood, ring: false });
   const _ch = view.move(52, 30, 0);
   drawing += roof(view, {
-    w: 224,
-    d: 158,
+    width: 224,
+    depth: 158,
     z: z0 + 88,
-    h: 70,
+    height: 70,
     kind: 'gable',
     colour: '#59606e',
     gableWall: brick,
-    over: 22,
+    overhang: 22,
   });
   drawing +=
     box(view.move(34, 16, 0), -17, 17, -15, 15, 136, 206, brick) +
@@ -202,22 +242,41 @@ function smithy(view: View) {
     )
     .join('');
   return housed(
-    pad(view, { w: 254, d: 212, y: -14, colour: '#c9b08a', seed: 5 }) + cast(view, { w: 206, d: 146, h: 120 }),
+    pad(view, { width: 254, depth: 212, y: -14, colour: '#c9b08a', seed: 5 }) +
+      cast(view, { width: 206, depth: 146, height: 120 }),
     drawing,
   );
 }
 function herbGarden(view: View) {
   const z0 = 6;
   const H = view.move(-16, 34);
-  const a = storey(H, { w: 138, d: 88, h: 84, z: z0, post: hue.wood, bays: 2, beam: null, colour: '#f0e2c0' });
+  const a = storey(H, {
+    width: 138,
+    depth: 88,
+    height: 84,
+    z: z0,
+    post: hue.wood,
+    bays: 2,
+    beam: null,
+    colour: '#f0e2c0',
+  });
   let drawing =
-    platform(H, { w: 148, d: 104, h: z0, lip: false }) +
-    a.s +
-    lattice(a.S.at(0, -12), 30, 28, { lit: '#e5b95f' }) +
+    platform(H, { width: 148, depth: 104, height: z0, joints: false }) +
+    a.walls +
+    lattice(a.side.at(0, -12), 30, 28, { lit: '#e5b95f' }) +
     a.posts() +
-    door(a.F.at(-30, 0), 32, 54, { colour: hue.moss }) +
-    p.roundWindow(a.F.at(32, -8), 17);
-  drawing += roof(H, { w: 190, d: 138, z: z0 + 78, h: 80, kind: 'hip', thatch: true, colour: '#b5aa58', lift: 4 });
+    door(a.front.at(-30, 0), 32, 54, { colour: hue.moss }) +
+    roundWindow(a.front.at(32, -8), 17);
+  drawing += roof(H, {
+    width: 190,
+    depth: 138,
+    z: z0 + 78,
+    height: 80,
+    kind: 'hip',
+    thatch: true,
+    colour: '#b5aa58',
+    lift: 4,
+  });
   for (const [u, k] of [
     [-56, 0.34],
     [10, 0.3],
@@ -237,7 +296,7 @@ function herbGarden(view: View) {
     (f ? pen.inked(oval(1, -23, 4, 4), f, 2) : '');
   drawing += bed(92, 30, 42, 88, leafy('#6d9a4a', hue.cinnabar));
   drawing += bed(-70, -66, 78, 42, leafy('#86ad52', '#f4f0ff')) + bed(32, -66, 84, 42, leafy('#5f9a76', '#e3a8c8'));
-  drawing += p.board(H.front(0, -70, 68), 34, 22, '藥', { size: 21, rim: hue.moss });
+  drawing += board(H.front(0, -70, 68), 34, 22, '藥', { size: 21, rim: hue.moss });
   drawing +=
     r.fence(view, 122, -96, 122, 84) +
     r.fence(view, -46, -100, -20, -100) +
@@ -246,16 +305,17 @@ function herbGarden(view: View) {
     r.basket(view.card(92, -66), 0.9, '#d98a5a');
   drawing += r.mortar(view.card(-80, -122), 1);
   return housed(
-    pad(view, { w: 262, d: 216, y: -4, colour: '#b9c07a', seed: 7 }) + cast(H, { w: 148, d: 104, h: 90 }),
+    pad(view, { width: 262, depth: 216, y: -4, colour: '#b9c07a', seed: 7 }) +
+      cast(H, { width: 148, depth: 104, height: 90 }),
     drawing,
   );
 }
 function martialHall(view: View) {
   const z0 = 20;
   const a = storey(view, {
-    w: 178,
-    d: 108,
-    h: 92,
+    width: 178,
+    depth: 108,
+    height: 92,
     z: z0,
     bays: 3,
     beam: hue.indigo,
@@ -263,22 +323,22 @@ function martialHall(view: View) {
     dado: '#c9b089',
   });
   let drawing =
-    platform(view, { w: 212, d: 148, h: z0, step: 74, steps: 3 }) +
-    a.s +
-    lattice(a.S.at(2, -22), 40, 30, { lit: '#e5b95f' }) +
+    platform(view, { width: 212, depth: 148, height: z0, stepWidth: 74, steps: 3 }) +
+    a.walls +
+    lattice(a.side.at(2, -22), 40, 30, { lit: '#e5b95f' }) +
     a.posts() +
-    door(a.F, 52, 66, { studs: true }) +
-    [-58, 58].map((u) => lattice(a.F.at(u, -20), 34, 40)).join('');
+    door(a.front, 52, 66, { studs: true }) +
+    [-58, 58].map((u) => lattice(a.front.at(u, -20), 34, 40)).join('');
   drawing +=
     roof(view, {
-      w: 226,
-      d: 164,
+      width: 226,
+      depth: 164,
       z: z0 + 86,
-      h: 84,
+      height: 84,
       kind: 'hipgable',
       colour: hue.cinnabar,
       ridge: '#5a2a2c',
-      gable: 0.66,
+      ridgeLength: 0.66,
     }) + board(view.front(0, -86, z0 + 70), 76, 26, '武館', { size: 24 });
   drawing +=
     r.emblem(view.front(0, -54, z0 + 106), 1.08) +
@@ -286,63 +346,72 @@ function martialHall(view: View) {
     r.rack(view.card(86, -98), 0.86, 'spears');
   drawing += '';
   return housed(
-    pad(view, { w: 266, d: 226, y: -18, colour: '#dcc89c', seed: 9, paved: true }) +
-      cast(view, { w: 224, d: 150, h: 130 }),
+    pad(view, { width: 266, depth: 226, y: -18, colour: '#dcc89c', seed: 9, paved: true }) +
+      cast(view, { width: 224, depth: 150, height: 130 }),
     drawing,
   );
 }
 export function inn(view: View, o: HouseOptions = {}) {
   const colour = o.roof || '#a8643f';
   const z0 = 10;
-  const a = storey(view, { w: 166, d: 108, h: 70, z: z0, post: hue.cinnabar, bays: 3, beam: hue.gold, baysS: 2 });
-  const k1 = skirt(view, { w: 212, d: 152, z: z0 + 67, h: 54, w2: 142, d2: 88, colour });
+  const a = storey(view, {
+    width: 166,
+    depth: 108,
+    height: 70,
+    z: z0,
+    post: hue.cinnabar,
+    bays: 3,
+    beam: hue.gold,
+    sideBays: 2,
+  });
+  const k1 = skirt(view, { width: 212, depth: 152, z: z0 + 67, height: 54, upperWidth: 142, upperDepth: 88, colour });
   const b = storey(view, {
-    w: 140,
-    d: 86,
-    h: 56,
+    width: 140,
+    depth: 86,
+    height: 56,
     z: k1.z - 3,
     bays: 4,
     beam: null,
     eaveShade: 14,
-    pw: 8,
+    postWidth: 8,
     colour: '#f5d9a0',
   });
-  const k2 = skirt(view, { w: 180, d: 124, z: k1.z + 49, h: 46, w2: 108, d2: 62, colour });
+  const k2 = skirt(view, { width: 180, depth: 124, z: k1.z + 49, height: 46, upperWidth: 108, upperDepth: 62, colour });
   const c = storey(view, {
-    w: 106,
-    d: 60,
-    h: 50,
+    width: 106,
+    depth: 60,
+    height: 50,
     z: k2.z - 3,
     bays: 3,
     beam: null,
     eaveShade: 13,
-    pw: 8,
+    postWidth: 8,
     colour: '#f5d9a0',
   });
   let drawing =
-    platform(view, { w: 198, d: 140, h: z0, step: 50, sx: 14 }) +
-    a.s +
-    lattice(a.S.at(-24, -12), 28, 28) +
-    lattice(a.S.at(24, -12), 28, 28) +
+    platform(view, { width: 198, depth: 140, height: z0, stepWidth: 50, stepX: 14 }) +
+    a.walls +
+    lattice(a.side.at(-24, -12), 28, 28) +
+    lattice(a.side.at(24, -12), 28, 28) +
     a.posts() +
-    door(a.F, 40, 50, { open: 1 }) +
-    lattice(a.F.at(-54, -10), 36, 28) +
-    lattice(a.F.at(54, -10), 36, 28);
+    door(a.front, 40, 50, { open: 1 }) +
+    lattice(a.front.at(-54, -10), 36, 28) +
+    lattice(a.front.at(54, -10), 36, 28);
   drawing +=
-    k1.s +
-    b.s +
-    lattice(b.S.at(-18, -9), 22, 22, { nx: 2, ny: 2 }) +
-    lattice(b.S.at(18, -9), 22, 22, { nx: 2, ny: 2 }) +
+    k1.tiles +
+    b.walls +
+    lattice(b.side.at(-18, -9), 22, 22, { columns: 2, rows: 2 }) +
+    lattice(b.side.at(18, -9), 22, 22, { columns: 2, rows: 2 }) +
     b.posts() +
-    [-50, -17, 17, 50].map((u) => lattice(b.F.at(u, -8), 24, 32, { nx: 2, ny: 2 })).join('') +
+    [-50, -17, 17, 50].map((u) => lattice(b.front.at(u, -8), 24, 32, { columns: 2, rows: 2 })).join('') +
     rail(view, 150, 96, k1.z - 4, 12);
   drawing +=
-    k2.s +
-    c.s +
-    lattice(c.S.at(0, -9), 24, 19, { nx: 2, ny: 2 }) +
+    k2.tiles +
+    c.walls +
+    lattice(c.side.at(0, -9), 24, 19, { columns: 2, rows: 2 }) +
     c.posts() +
-    [-33, 0, 33].map((u) => lattice(c.F.at(u, -8), 22, 28, { nx: 2, ny: 2 })).join('');
-  drawing += roof(view, { w: 156, d: 106, z: k2.z + 43, h: 52, colour, kind: 'hipgable' });
+    [-33, 0, 33].map((u) => lattice(c.front.at(u, -8), 22, 28, { columns: 2, rows: 2 })).join('');
+  drawing += roof(view, { width: 156, depth: 106, z: k2.z + 43, height: 52, colour, kind: 'hipgable' });
   for (const [u, z, k] of [
     [-92, z0 + 65, 0.62],
     [-46, z0 + 65, 0.62],
@@ -355,40 +424,43 @@ export function inn(view: View, o: HouseOptions = {}) {
     r.emblem(view.front(0, -60, k1.z + 4), 0.84, 'moon') +
     r.chest(view.card(84, -98), 0.78, false) +
     r.cart(view, -54, -112, 'silk');
-  return housed(pad(view, { w: 252, d: 214, y: -16, seed: 11 }) + cast(view, { w: 198, d: 140, h: 190 }), drawing);
+  return housed(
+    pad(view, { width: 252, depth: 214, y: -16, seed: 11 }) + cast(view, { width: 198, depth: 140, height: 190 }),
+    drawing,
+  );
 }
 function bank(view: View) {
   const st = '#cfc6b4';
   const z0 = 18;
   const a = storey(view, {
-    w: 172,
-    d: 116,
-    h: 98,
+    width: 172,
+    depth: 116,
+    height: 98,
     z: z0,
     colour: st,
     post: hue.stoneDark,
     bays: 3,
     beam: hue.gold,
-    pw: 15,
+    postWidth: 15,
     dado: hue.stoneDark,
   });
   const bars = (pen: Pen, w: number, h: number) =>
     pen.inked(rect(-w / 2, -h, w, h, 2), '#3a2c34', PART) +
     [-0.25, 0, 0.25].map((t) => pen.line(`M${w * t} ${-h + 2}L${w * t} -2`, hue.gold, 3.4)).join('');
   let drawing =
-    platform(view, { w: 212, d: 152, h: z0, step: 66, steps: 3, colour: '#d8cdb8' }) +
-    a.s +
-    bars(a.S.at(-22, -32), 24, 24) +
-    bars(a.S.at(24, -32), 24, 24) +
+    platform(view, { width: 212, depth: 152, height: z0, stepWidth: 66, steps: 3, colour: '#d8cdb8' }) +
+    a.walls +
+    bars(a.side.at(-22, -32), 24, 24) +
+    bars(a.side.at(24, -32), 24, 24) +
     a.posts() +
-    door(a.F, 46, 66, { studs: true, colour: '#7a4a2c', fr: hue.gold }) +
-    bars(a.F.at(-54, -38), 30, 30) +
-    bars(a.F.at(54, -38), 30, 30);
+    door(a.front, 46, 66, { studs: true, colour: '#7a4a2c', frame: hue.gold }) +
+    bars(a.front.at(-54, -38), 30, 30) +
+    bars(a.front.at(54, -38), 30, 30);
   drawing += roof(view, {
-    w: 224,
-    d: 164,
+    width: 224,
+    depth: 164,
     z: z0 + 93,
-    h: 78,
+    height: 78,
     kind: 'hip',
     colour: '#4f5b74',
     ridge: '#8a6a2c',
@@ -403,45 +475,57 @@ function bank(view: View) {
     r.ingots(view.card(88, -118), 0.78) +
     r.chest(view.card(-98, -92), 0.9);
   return housed(
-    pad(view, { w: 260, d: 224, y: -16, colour: '#d9cdb2', seed: 13, paved: true }) +
-      cast(view, { w: 212, d: 152, h: 140 }),
+    pad(view, { width: 260, depth: 224, y: -16, colour: '#d9cdb2', seed: 13, paved: true }) +
+      cast(view, { width: 212, depth: 152, height: 140 }),
     drawing,
   );
 }
 export function silkShop(view: View) {
   const colour = hue.plum;
   const z0 = 10;
-  const a = storey(view, { w: 170, d: 108, h: 80, z: z0, post: hue.wood, beam: hue.plum, bays: 3, colour: '#f6e6d0' });
-  const sk = skirt(view, { w: 216, d: 154, z: z0 + 76, h: 62, w2: 136, d2: 84, colour });
+  const a = storey(view, {
+    width: 170,
+    depth: 108,
+    height: 80,
+    z: z0,
+    post: hue.wood,
+    beam: hue.plum,
+    bays: 3,
+    colour: '#f6e6d0',
+  });
+  const sk = skirt(view, { width: 216, depth: 154, z: z0 + 76, height: 62, upperWidth: 136, upperDepth: 84, colour });
   const b = storey(view, {
-    w: 134,
-    d: 82,
-    h: 64,
+    width: 134,
+    depth: 82,
+    height: 64,
     z: sk.z - 3,
     post: hue.wood,
     bays: 3,
     beam: null,
     eaveShade: 16,
-    pw: 8,
+    postWidth: 8,
     colour: '#f6e6d0',
   });
   let drawing =
-    platform(view, { w: 202, d: 142, h: z0 }) + a.s + lattice(a.S.at(0, -14), 36, 30, { lit: '#e5b95f' }) + a.posts();
-  drawing += a.F.inked(rect(-74, -62, 148, 62), '#53303c', PART);
+    platform(view, { width: 202, depth: 142, height: z0 }) +
+    a.walls +
+    lattice(a.side.at(0, -14), 36, 30, { lit: '#e5b95f' }) +
+    a.posts();
+  drawing += a.front.inked(rect(-74, -62, 148, 62), '#53303c', PART);
   for (const [i, c] of [hue.cinnabar, '#e8b95a', hue.jade, hue.indigo, '#d98aa0', hue.snow, hue.moss].entries())
     drawing +=
-      a.F.inked(rect(-70 + i * 20.5, -56, 17, 32, 3), c, FINE) +
-      a.F.line(`M${-65 + i * 20.5} -42L${-65 + i * 20.5} -26`, lighten(c, 0.5), 3);
+      a.front.inked(rect(-70 + i * 20.5, -56, 17, 32, 3), c, FINE) +
+      a.front.line(`M${-65 + i * 20.5} -42L${-65 + i * 20.5} -26`, lighten(c, 0.5), 3);
   drawing += box(view, -78, 78, -76, -58, z0, z0 + 20, hue.woodLight);
   drawing +=
-    sk.s +
-    b.s +
+    sk.tiles +
+    b.walls +
     b.posts() +
-    [-42, 0, 42].map((u) => lattice(b.F.at(u, -8), 30, 38, { kind: 'dia' })).join('') +
+    [-42, 0, 42].map((u) => lattice(b.front.at(u, -8), 30, 38, { kind: 'dia' })).join('') +
     rail(view, 144, 92, sk.z - 4, 14, { colour: hue.wood });
   for (const [i, c] of [hue.cinnabar, '#e8b95a', hue.jade, '#d98aa0', hue.indigo].entries())
     drawing += r.cloth(view.front(-60 + i * 30, -48, sk.z + 12), 25, 50 + (i % 2) * 12, c);
-  drawing += roof(view, { w: 180, d: 126, z: sk.z + 57, h: 58, colour, kind: 'hipgable' });
+  drawing += roof(view, { width: 180, depth: 126, z: sk.z + 57, height: 58, colour, kind: 'hipgable' });
   drawing += [0, 1, 2]
     .map((i) => r.silkRoll(view.card(-46 + i * 46, -68, z0 + 20), 0.72, [hue.jade, hue.cinnabar, '#e8b95a'][i], 12))
     .join('');
@@ -465,42 +549,66 @@ export function silkShop(view: View) {
     r.silkRoll(view.card(-82, -108), 0.9, hue.indigo, 10) +
     r.silkRoll(view.card(-52, -112), 0.9, hue.cinnabar, 10) +
     r.silkRoll(view.card(-68, -110, 19), 0.9, '#e8b95a', 10);
-  return housed(pad(view, { w: 254, d: 218, y: -16, seed: 15 }) + cast(view, { w: 202, d: 142, h: 160 }), drawing);
+  return housed(
+    pad(view, { width: 254, depth: 218, y: -16, seed: 15 }) + cast(view, { width: 202, depth: 142, height: 160 }),
+    drawing,
+  );
 }
 function temple(view: View) {
   const colour = '#d69a35';
   const z0 = 28;
-  const a = storey(view, { w: 168, d: 108, h: 74, z: z0, post: '#8f2a26', colour: '#c4523c', bays: 3, beam: hue.jade });
-  const sk = skirt(view, { w: 222, d: 160, z: z0 + 70, h: 70, w2: 126, d2: 78, colour, ridge: '#9a5f22' });
+  const a = storey(view, {
+    width: 168,
+    depth: 108,
+    height: 74,
+    z: z0,
+    post: '#8f2a26',
+    colour: '#c4523c',
+    bays: 3,
+    beam: hue.jade,
+  });
+  const sk = skirt(view, {
+    width: 222,
+    depth: 160,
+    z: z0 + 70,
+    height: 70,
+    upperWidth: 126,
+    upperDepth: 78,
+    colour,
+    ridge: '#9a5f22',
+  });
   const b = storey(view, {
-    w: 122,
-    d: 76,
-    h: 48,
+    width: 122,
+    depth: 76,
+    height: 48,
     z: sk.z - 3,
     post: '#8f2a26',
     colour: '#c4523c',
     bays: 3,
     beam: hue.jade,
     eaveShade: 13,
-    pw: 9,
+    postWidth: 9,
   });
   let drawing =
-    platform(view, { w: 222, d: 156, h: 14, colour: '#d9cfbd' }) +
-    platform(view, { w: 196, d: 134, h: z0, colour: '#e3dac9', lip: true }) +
-    a.s +
-    p.roundWindow(a.S.at(0, -14), 15) +
+    platform(view, { width: 222, depth: 156, height: 14, colour: '#d9cfbd' }) +
+    platform(view, { width: 196, depth: 134, height: z0, colour: '#e3dac9', joints: true }) +
+    a.walls +
+    roundWindow(a.side.at(0, -14), 15) +
     a.posts() +
-    door(a.F, 42, 54, { open: 1, colour: '#8f2a26' }) +
-    p.roundWindow(a.F.at(-55, -11), 16) +
-    p.roundWindow(a.F.at(55, -11), 16);
+    door(a.front, 42, 54, { open: 1, colour: '#8f2a26' }) +
+    roundWindow(a.front.at(-55, -11), 16) +
+    roundWindow(a.front.at(55, -11), 16);
   for (let i = 4; i > 0; i--) {
     const y = -78 - (4 - i) * 12;
-    drawing += box(view, -34, 34, y - 12, y, 0, (14 * i) / 5, '#efe6d4', { sw: 2.6, top: '#fffaf0' });
+    drawing += box(view, -34, 34, y - 12, y, 0, (14 * i) / 5, '#efe6d4', { ink: 2.6, top: '#fffaf0' });
   }
   drawing +=
-    sk.s + b.s + b.posts() + roof(view, { w: 184, d: 132, z: sk.z + 41, h: 62, colour, ridge: '#9a5f22', kind: 'hip' });
+    sk.tiles +
+    b.walls +
+    b.posts() +
+    roof(view, { width: 184, depth: 132, z: sk.z + 41, height: 62, colour, ridge: '#9a5f22', kind: 'hip' });
   const q = view.point(0, 0, sk.z + 41 + 70);
-  drawing += p.finial(q[0], q[1] + 2, 0.95);
+  drawing += finial(q[0], q[1] + 2, 0.95);
   drawing += board(view.front(0, -70, sk.z - 4), 34, 30, '寺', { colour: hue.indigo, size: 26 });
   drawing +=
     lantern(view.card(-84, -78, z0 + 66), 0.6, '#e2a23a') + lantern(view.card(84, -78, z0 + 66), 0.6, '#e2a23a');
@@ -509,8 +617,8 @@ function temple(view: View) {
     r.steam(view.card(74, -112).at(0, -72), 0.9, '#fffaf0', 0.85) +
     r.lion(view.card(-62, -108), 0.95);
   return housed(
-    pad(view, { w: 262, d: 226, y: -18, colour: '#ded0ad', seed: 17, paved: true }) +
-      cast(view, { w: 222, d: 156, h: 170 }),
+    pad(view, { width: 262, depth: 226, y: -18, colour: '#ded0ad', seed: 17, paved: true }) +
+      cast(view, { width: 222, depth: 156, height: 170 }),
     drawing,
   );
 }
@@ -521,10 +629,10 @@ function watchTower(view: View) {
   const z1 = 104;
   const A = 62;
   const B = 48;
-  let drawing = platform(view, { w: 168, d: 150, h: 12, colour: hue.stoneDark, step: 44 });
-  const fr = [P(-A, -A + 4, 12), P(A, -A + 4, 12), P(B, -B, z1), P(-B, -B, z1)];
+  let drawing = platform(view, { width: 168, depth: 150, height: 12, colour: hue.stoneDark, stepWidth: 44 });
+  const frame = [P(-A, -A + 4, 12), P(A, -A + 4, 12), P(B, -B, z1), P(-B, -B, z1)];
   const sd = [P(A, -A + 4, 12), P(A, A - 4, 12), P(B, B, z1), P(B, -B, z1)];
-  drawing += screen.inked(polygon(sd), T.side(st), PART) + screen.inked(polygon(fr), T.front(st), PART);
+  drawing += screen.inked(polygon(sd), T.side(st), PART) + screen.inked(polygon(frame), T.front(st), PART);
   const F = view.front(0, -A + 4, 12);
   const S = view.side(A, 0, 12);
   for (const [u, v, w] of [
@@ -560,7 +668,15 @@ function watchTower(view: View) {
     rail(view, 126, 126, z1 + 12, 20, { colour: hue.wood }) +
     post(-54, -54) +
     post(54, -54);
-  drawing += roof(view, { w: 156, d: 156, z: z1 + 108, h: 70, kind: 'pyramid', colour: '#64804a', tile: 22 });
+  drawing += roof(view, {
+    width: 156,
+    depth: 156,
+    z: z1 + 108,
+    height: 70,
+    kind: 'pyramid',
+    colour: '#64804a',
+    tileWidth: 22,
+  });
   drawing +=
     flag(view.card(-66, -66, z1 + 4), 26, 58, '望', { colour: hue.cinnabar }) +
     r.brazier(view.card(70, -88), 1.05) +
@@ -575,16 +691,17 @@ function watchTower(view: View) {
       PART,
     );
   return housed(
-    pad(view, { w: 226, d: 214, y: -8, colour: '#cdb993', seed: 19 }) + cast(view, { w: 168, d: 150, h: 200 }),
+    pad(view, { width: 226, depth: 214, y: -8, colour: '#cdb993', seed: 19 }) +
+      cast(view, { width: 168, depth: 150, height: 200 }),
     drawing,
   );
 }
 function casino(view: View) {
   const z0 = 14;
   const a = storey(view, {
-    w: 178,
-    d: 112,
-    h: 94,
+    width: 178,
+    depth: 112,
+    height: 94,
     z: z0,
     colour: '#5d3566',
     post: hue.gold,
@@ -592,29 +709,30 @@ function casino(view: View) {
     beam: hue.cinnabar,
   });
   let drawing =
-    platform(view, { w: 214, d: 148, h: z0, step: 74, colour: '#c9a98a' }) +
-    a.s +
-    lattice(a.S.at(0, -16), 38, 34, { fr: hue.gold, kind: 'dia', lit: '#f3a84a' }) +
+    platform(view, { width: 214, depth: 148, height: z0, stepWidth: 74, colour: '#c9a98a' }) +
+    a.walls +
+    lattice(a.side.at(0, -16), 38, 34, { frame: hue.gold, kind: 'dia', lit: '#f3a84a' }) +
     a.posts();
   drawing +=
-    a.F.inked(oval(0, -27, 30, 30), hue.gold, PART) +
-    a.F.inked('M-24 0L-24 -27Q-24 -51 0 -51Q24 -51 24 -27L24 0Z', '#3c1f33', FINE) +
-    a.F.inked(
+    a.front.inked(oval(0, -27, 30, 30), hue.gold, PART) +
+    a.front.inked('M-24 0L-24 -27Q-24 -51 0 -51Q24 -51 24 -27L24 0Z', '#3c1f33', FINE) +
+    a.front.inked(
       'M-24 -27Q-24 -51 0 -51Q24 -51 24 -27L24 -20Q18 -14 12 -20Q6 -14 0 -20Q-6 -14 -12 -20Q-18 -14 -24 -20Z',
       hue.cinnabar,
       FINE,
     ) +
-    a.F.line('M-12 -49L-12 -20M0 -51L0 -20M12 -49L12 -20', darken(hue.cinnabar, 0.35), 2.4);
-  for (const u of [-60, 60]) drawing += lattice(a.F.at(u, -12), 36, 46, { fr: hue.gold, kind: 'dia', lit: '#ffca5c' });
+    a.front.line('M-12 -49L-12 -20M0 -51L0 -20M12 -49L12 -20', darken(hue.cinnabar, 0.35), 2.4);
+  for (const u of [-60, 60])
+    drawing += lattice(a.front.at(u, -12), 36, 46, { frame: hue.gold, kind: 'dia', lit: '#ffca5c' });
   drawing += roof(view, {
-    w: 224,
-    d: 160,
+    width: 224,
+    depth: 160,
     z: z0 + 89,
-    h: 76,
+    height: 76,
     kind: 'hipgable',
     colour: '#b23f68',
     ridge: hue.gold,
-    gable: 0.7,
+    ridgeLength: 0.7,
     trim: hue.jade,
   });
   drawing +=
@@ -626,17 +744,17 @@ function casino(view: View) {
   drawing +=
     r.dice(view, 70, -106, 0, 50) + r.dice(view, -72, -102, 0, 40, '#c9473a') + r.ingots(view.card(12, -124), 0.55);
   return housed(
-    pad(view, { w: 260, d: 220, y: -16, colour: '#d6b98e', seed: 21, paved: true }) +
-      cast(view, { w: 214, d: 148, h: 130 }),
+    pad(view, { width: 260, depth: 220, y: -16, colour: '#d6b98e', seed: 21, paved: true }) +
+      cast(view, { width: 214, depth: 148, height: 130 }),
     drawing,
   );
 }
 function brewery(view: View) {
   const z0 = 8;
   const a = storey(view, {
-    w: 170,
-    d: 112,
-    h: 88,
+    width: 170,
+    depth: 112,
+    height: 88,
     z: z0,
     colour: '#c99d68',
     post: hue.lacquer,
@@ -645,14 +763,23 @@ function brewery(view: View) {
     bays: 3,
   });
   let drawing =
-    platform(view, { w: 200, d: 142, h: z0, colour: hue.stoneDark, lip: false }) +
-    a.s +
+    platform(view, { width: 200, depth: 142, height: z0, colour: hue.stoneDark, joints: false }) +
+    a.walls +
     a.posts() +
-    door(a.F.at(-2, 0), 46, 58, { open: 1, colour: hue.wood }) +
-    lattice(a.F.at(-57, -14), 32, 28) +
-    lattice(a.F.at(56, -14), 32, 28) +
-    lattice(a.S.at(0, -18), 34, 26, { lit: '#e5b95f' });
-  drawing += roof(view, { w: 224, d: 166, z: z0 + 82, h: 92, kind: 'hip', thatch: true, colour: '#d2a550', lift: 5 });
+    door(a.front.at(-2, 0), 46, 58, { open: 1, colour: hue.wood }) +
+    lattice(a.front.at(-57, -14), 32, 28) +
+    lattice(a.front.at(56, -14), 32, 28) +
+    lattice(a.side.at(0, -18), 34, 26, { lit: '#e5b95f' });
+  drawing += roof(view, {
+    width: 224,
+    depth: 166,
+    z: z0 + 82,
+    height: 92,
+    kind: 'hip',
+    thatch: true,
+    colour: '#d2a550',
+    lift: 5,
+  });
   drawing += r.gourd(view.card(0, -60, z0 + 102), 0.86);
   const J = (x: number, y: number, z: number, k: number) => r.jar(view.card(x, y, z), k, { t: k > 0.85 ? '酒' : '' });
   drawing += J(46, -92, 0, 0.95) + J(84, -88, 0, 0.95) + J(64, -94, 42, 0.95) + J(100, -106, 0, 0.8);
@@ -661,14 +788,17 @@ function brewery(view: View) {
     r.barrel(view.card(-72, -96), 1.15) +
     r.barrel(view.card(-44, -108), 1.05) +
     r.steam(view.card(-20, 20, z0 + 178), 0.8);
-  return housed(pad(view, { w: 250, d: 214, y: -14, seed: 23 }) + cast(view, { w: 200, d: 142, h: 130 }), drawing);
+  return housed(
+    pad(view, { width: 250, depth: 214, y: -14, seed: 23 }) + cast(view, { width: 200, depth: 142, height: 130 }),
+    drawing,
+  );
 }
 function poisonShop(view: View) {
   const z0 = 8;
   const a = storey(view, {
-    w: 156,
-    d: 108,
-    h: 94,
+    width: 156,
+    depth: 108,
+    height: 94,
     z: z0,
     colour: '#7d6a92',
     post: '#4a3a58',
@@ -678,19 +808,19 @@ function poisonShop(view: View) {
   });
   const g = '#b5e86a';
   let drawing =
-    platform(view, { w: 186, d: 138, h: z0, colour: '#7d7682', lip: false }) +
-    a.s +
+    platform(view, { width: 186, depth: 138, height: z0, colour: '#7d7682', joints: false }) +
+    a.walls +
     a.posts() +
-    door(a.F.at(-34, 0), 38, 60, { colour: '#4a3a58', fr: '#2f2438' }) +
-    p.roundWindow(a.F.at(38, -14), 20, { fr: '#2f2438', lit: g }) +
-    lattice(a.S.at(0, -20), 34, 30, { fr: '#2f2438', lit: '#8fc457' });
+    door(a.front.at(-34, 0), 38, 60, { colour: '#4a3a58', frame: '#2f2438' }) +
+    roundWindow(a.front.at(38, -14), 20, { frame: '#2f2438', lit: g }) +
+    lattice(a.side.at(0, -20), 34, 30, { frame: '#2f2438', lit: '#8fc457' });
   drawing += roof(view, {
-    w: 206,
-    d: 160,
+    width: 206,
+    depth: 160,
     z: z0 + 88,
-    h: 108,
+    height: 108,
     kind: 'hip',
-    hipk: 1.02,
+    hip: 1.02,
     colour: '#55694c',
     ridge: '#33402f',
     trim: g,
@@ -706,8 +836,8 @@ function poisonShop(view: View) {
     r.mushroom(view.card(-76, -92), 0.9, hue.cinnabar) +
     r.snake(view.card(-46, -112), 0.95);
   return housed(
-    pad(view, { w: 240, d: 210, y: -14, colour: '#a9a480', rim: '#7c8a5a', seed: 25 }) +
-      cast(view, { w: 186, d: 138, h: 140 }),
+    pad(view, { width: 240, depth: 210, y: -14, colour: '#a9a480', rim: '#7c8a5a', seed: 25 }) +
+      cast(view, { width: 186, depth: 138, height: 140 }),
     drawing,
   );
 }
@@ -715,51 +845,51 @@ function library(view: View) {
   const colour = '#3f6c9a';
   const z0 = 20;
   const a = storey(view, {
-    w: 146,
-    d: 130,
-    h: 78,
+    width: 146,
+    depth: 130,
+    height: 78,
     z: z0,
     post: hue.lacquer,
     beam: hue.jade,
     bays: 3,
     colour: '#f4ead4',
   });
-  const sk = skirt(view, { w: 200, d: 184, z: z0 + 74, h: 78, w2: 106, d2: 94, colour });
+  const sk = skirt(view, { width: 200, depth: 184, z: z0 + 74, height: 78, upperWidth: 106, upperDepth: 94, colour });
   const b = storey(view, {
-    w: 104,
-    d: 92,
-    h: 64,
+    width: 104,
+    depth: 92,
+    height: 64,
     z: sk.z - 4,
     post: hue.lacquer,
     beam: null,
     bays: 2,
     colour: '#f4ead4',
     eaveShade: 16,
-    pw: 9,
+    postWidth: 9,
   });
   let drawing =
-    platform(view, { w: 188, d: 170, h: z0, step: 60, steps: 3 }) +
-    a.s +
-    p.roundWindow(a.S.at(0, -10), 19) +
+    platform(view, { width: 188, depth: 170, height: z0, stepWidth: 60, steps: 3 }) +
+    a.walls +
+    roundWindow(a.side.at(0, -10), 19) +
     a.posts() +
-    door(a.F, 36, 54, { open: 1, colour: hue.indigo }) +
-    [-49, 49].map((u) => lattice(a.F.at(u, -10), 30, 32, { nx: 2 })).join('');
+    door(a.front, 36, 54, { open: 1, colour: hue.indigo }) +
+    [-49, 49].map((u) => lattice(a.front.at(u, -10), 30, 32, { columns: 2 })).join('');
   drawing +=
-    sk.s +
-    b.s +
-    p.roundWindow(b.S.at(0, -7), 15) +
+    sk.tiles +
+    b.walls +
+    roundWindow(b.side.at(0, -7), 15) +
     b.posts() +
-    p.roundWindow(b.F.at(0, -8), 20) +
+    roundWindow(b.front.at(0, -8), 20) +
     rail(view, 118, 106, sk.z - 5, 13, { colour: hue.lacquer });
-  drawing += roof(view, { w: 156, d: 144, z: sk.z + 57, h: 74, kind: 'pyramid', colour });
+  drawing += roof(view, { width: 156, depth: 144, z: sk.z + 57, height: 74, kind: 'pyramid', colour });
   drawing +=
     r.scroll(view.card(-82, -92, 26), 38, 92, '藏書') +
     r.books(view.card(92, -96), 1.05) +
     r.openBook(view.card(46, -132), 1.02);
   drawing += board(view.front(0, -100, 80), 50, 24, '書閣', { colour: hue.indigo, size: 20 });
   return housed(
-    pad(view, { w: 236, d: 238, y: -14, colour: '#d9cdae', seed: 27, paved: true }) +
-      cast(view, { w: 188, d: 170, h: 180 }),
+    pad(view, { width: 236, depth: 238, y: -14, colour: '#d9cdae', seed: 27, paved: true }) +
+      cast(view, { width: 188, depth: 170, height: 180 }),
     drawing,
   );
 }
@@ -778,16 +908,25 @@ function dock(view: View, o: HouseOptions = {}) {
       t += screen.line(polygon([view.point(x0, y, z), view.point(x1, y, z)], false), darken(hue.woodLight, 0.3), 2.4);
     return t;
   };
-  const a = storey(H, { w: 128, d: 86, h: 76, z: z0, colour: '#dfe0cf', post: hue.indigo, bays: 2, beam: hue.indigo });
+  const a = storey(H, {
+    width: 128,
+    depth: 86,
+    height: 76,
+    z: z0,
+    colour: '#dfe0cf',
+    post: hue.indigo,
+    bays: 2,
+    beam: hue.indigo,
+  });
   let drawing =
     plank(-124, 60, -30, 104, z0) +
-    a.s +
-    lattice(a.S.at(0, -12), 30, 28) +
+    a.walls +
+    lattice(a.side.at(0, -12), 30, 28) +
     a.posts() +
-    door(a.F.at(-30, 0), 34, 54, { open: 1, colour: hue.indigo }) +
-    lattice(a.F.at(32, -12), 34, 28);
+    door(a.front.at(-30, 0), 34, 54, { open: 1, colour: hue.indigo }) +
+    lattice(a.front.at(32, -12), 34, 28);
   drawing +=
-    roof(H, { w: 180, d: 132, z: z0 + 71, h: 66, kind: 'hipgable', colour: '#4f86a0' }) +
+    roof(H, { width: 180, depth: 132, z: z0 + 71, height: 66, kind: 'hipgable', colour: '#4f86a0' }) +
     board(H.front(0, -68, z0 + 62), 38, 24, '渡', { colour: hue.indigo, size: 22 });
   const c = view.point(52, 70, z0);
   const arm = `M${c[0]} ${c[1]}L${c[0]} ${c[1] - 118}L${c[0] + 74} ${c[1] - 134}`; // crane with its load

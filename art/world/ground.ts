@@ -239,7 +239,7 @@ export function plateau(pts: Point[], H: number, { seed = 1, top = G.grass, rock
     A += a[0] * b[1] - b[0] * a[1];
   }
   if (A < 0) P.reverse(); // now clockwise on screen: the front edge runs from right to left
-  const fr = [];
+  const frame = [];
   let cur = [];
   for (let i = 0; i <= N * 2; i++) {
     const a = P[i % N];
@@ -248,13 +248,13 @@ export function plateau(pts: Point[], H: number, { seed = 1, top = G.grass, rock
     else {
       if (cur.length) {
         cur.push(a);
-        fr.push(cur);
+        frame.push(cur);
       }
       cur = [];
       if (i > N) break;
     }
   }
-  const E = fr.sort((a, b) => b.length - a.length)[0] || [];
+  const E = frame.sort((a, b) => b.length - a.length)[0] || [];
   let drawing = '';
   const F = E.slice().reverse();
   const bot = F.map((p, i) => [p[0], p[1] + H * Math.min(1, 0.35 + Math.min(i, F.length - 1 - i) / 5) + dice.r(-3, 4)]);

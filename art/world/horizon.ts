@@ -55,7 +55,7 @@ function treeLine(y: number, seed: number, colour: string): string {
 const rows = (list: number[][], colour: string, snow = false, tree = !snow) =>
   list
     .map(([x, y, w, h, seed]) => {
-      const mountain = peak(up(x, y), w, h, { colour: colour, seed, line: 2, tree, opacity: 0.95 });
+      const mountain = peak(up(x, y), w, h, { colour, seed, line: 2, tree, opacity: 0.95 });
       const a = w * 0.14;
       const cap = `M${x - a * 1.3} ${y - h * 0.78}Q${x - a * 0.7} ${y - h} ${x - w * 0.03} ${y - h * 1.01}Q${x + a} ${y - h} ${x + a * 1.5} ${y - h * 0.74}L${x + a * 0.7} ${y - h * 0.8}L${x + a * 0.1} ${y - h * 0.7}L${x - a * 0.5} ${y - h * 0.8}Z`;
       return mountain + (snow ? screen.flat(cap, '#fbfaf2', 0.95) : '');

@@ -3,8 +3,9 @@ import { teaHouse } from './buildings';
 import { stairs } from './ground';
 import { darken, FINE, hue, lighten, oval, PART, type Pen, polygon, rect, rng, type View } from './kit';
 import { bush, flowers } from './nature';
-import { board, box, flag, lantern, platform, roof, storey } from './parts';
+import { board, box, flag, lantern, platform, storey } from './parts';
 import * as r from './props';
+import { roof } from './roof';
 import { kite, luggage, snowman, umbrella } from './sights';
 import { trees } from './trees';
 import { bronzeCrow, noodleBowl, towels } from './wares';
@@ -44,7 +45,7 @@ function home(view: View, smoke: string): string {
 const plaque = (pen: Pen, text: string, size: number, colour: string = hue.ink) => pen.text(text, 0, 0, size, colour);
 
 const dais = (view: View, width = 150, height = 14, colour = STONE) =>
-  platform(view, { w: width, d: width * 0.72, h: height, colour: colour, step: 44 });
+  platform(view, { width, depth: width * 0.72, height, colour, stepWidth: 44 });
 
 const tub = (pen: Pen, colour: string) => pen.solid('M-34 -10Q0 4 34 -10L28 10Q0 20 -28 10Z', colour);
 
@@ -65,7 +66,16 @@ export const landmarks: ((view: View) => string)[] = [
       ring(60, -52) +
       pole(pen, -56, 0, 128, hue.lacquer) +
       pole(pen, 56, 0, 128, hue.lacquer) +
-      roof(view, { w: 176, d: 62, z: 122, h: 40, kind: 'gable', colour: hue.slate, over: 8, orn: false }) +
+      roof(view, {
+        width: 176,
+        depth: 62,
+        z: 122,
+        height: 40,
+        kind: 'gable',
+        colour: hue.slate,
+        overhang: 8,
+        ornaments: false,
+      }) +
       bronzeCrow(pen.at(-6, -176), 1.05) +
       r.pot(view.card(-96, -40), 1.15, SNOW)
     );
@@ -112,16 +122,16 @@ export const landmarks: ((view: View) => string)[] = [
     const wall =
       box(view, -110, 110, -8, 8, 0, 92, '#cbb694') +
       roof(view, {
-        w: 236,
-        d: 40,
+        width: 236,
+        depth: 40,
         z: 90,
-        h: 24,
+        height: 24,
         kind: 'gable',
         colour: hue.slate,
-        rw: 7,
-        over: 8,
-        tile: 20,
-        orn: false,
+        ridgeWidth: 7,
+        overhang: 8,
+        tileWidth: 20,
+        ornaments: false,
       });
     const front = view.front(0, -8, 0);
     const hooks = GRID.flatMap((i) => [-66, -32].map((v) => [i * 28, v]));
@@ -235,7 +245,7 @@ export const landmarks: ((view: View) => string)[] = [
       box(view, -96, 96, -20, 20, 0, 88, '#f6f0e0') +
       door(-42, false) +
       door(42, true) +
-      roof(view, { w: 226, d: 78, z: 86, h: 42, colour: hue.slate }) +
+      roof(view, { width: 226, depth: 78, z: 86, height: 42, colour: hue.slate }) +
       board(view.front(0, -44, 94), 46, 24, '白牆', { size: 20 })
     );
   },
@@ -288,7 +298,7 @@ export const landmarks: ((view: View) => string)[] = [
       return (
         place.card(0, 0).line(wave, '#f4faf2', 4.4, 0.8) +
         box(place, -48, 48, -30, 30, -6, 4, hue.woodLight) +
-        r.stall(place, 0, 4, { goods, colour: colour })
+        r.stall(place, 0, 4, { goods, colour })
       );
     };
     return (
@@ -315,8 +325,17 @@ export const landmarks: ((view: View) => string)[] = [
     );
   },
   (view) => {
-    const a = storey(view, { w: 190, d: 90, h: 78, z: 10, post: hue.plum, beam: hue.gold, bays: 1, colour: '#6a4a58' });
-    const front = a.F;
+    const a = storey(view, {
+      width: 190,
+      depth: 90,
+      height: 78,
+      z: 10,
+      post: hue.plum,
+      beam: hue.gold,
+      bays: 1,
+      colour: '#6a4a58',
+    });
+    const front = a.front;
     const cloaks = GRID.map(
       (i) =>
         front.solid(
@@ -326,11 +345,11 @@ export const landmarks: ((view: View) => string)[] = [
         ) + front.line(`M${i * 23} -62L${i * 23} -56`, hue.gold, 3),
     ).join('');
     return (
-      platform(view, { w: 210, d: 114, h: 10 }) +
-      a.s +
+      platform(view, { width: 210, depth: 114, height: 10 }) +
+      a.walls +
       cloaks +
       a.posts() +
-      roof(view, { w: 232, d: 140, z: 84, h: 60, colour: '#5b4a78', ridge: hue.gold }) +
+      roof(view, { width: 232, depth: 140, z: 84, height: 60, colour: '#5b4a78', ridge: hue.gold }) +
       r.brazier(view.card(96, -66), 0.8) +
       noodleBowl(view.card(-94, -74), 0.5)
     );
@@ -554,9 +573,9 @@ export const landmarks: ((view: View) => string)[] = [
   (view) => {
     const pen = view.card(0, 0);
     const a = storey(view, {
-      w: 112,
-      d: 100,
-      h: 92,
+      width: 112,
+      depth: 100,
+      height: 92,
       z: -12,
       post: hue.lacquer,
       beam: hue.jade,
@@ -564,11 +583,11 @@ export const landmarks: ((view: View) => string)[] = [
       colour: '#ecd9b0',
     });
     return (
-      a.s +
+      a.walls +
       a.posts() +
-      a.F.at(-12, -26).inked(rect(-19, -48, 38, 48, 3), hue.cinnabar, PART) +
-      a.F.at(-12, -26).line('M0 0L0 -48', hue.ink, 3) +
-      roof(view, { w: 166, d: 150, z: 76, h: 66, kind: 'pyramid', colour: '#5b86a0' }) +
+      a.front.at(-12, -26).inked(rect(-19, -48, 38, 48, 3), hue.cinnabar, PART) +
+      a.front.at(-12, -26).line('M0 0L0 -48', hue.ink, 3) +
+      roof(view, { width: 166, depth: 150, z: 76, height: 66, kind: 'pyramid', colour: '#5b86a0' }) +
       pen.solid('M-118 36Q-76 -6 -34 10Q6 26 50 -2Q92 -26 124 20Q60 62 -20 56Q-80 56 -118 36Z', '#ecd3a0', {
         ink: 3,
         depth: [6, 6],
@@ -592,7 +611,17 @@ export const landmarks: ((view: View) => string)[] = [
       front.line('M-14 -50L24 -74M36 -56L2 -70', '#4a2a34', 4) +
       pole(view.card(-100, -14), 0, 0, 122, hue.cinnabar) +
       pole(view.card(100, -14), 0, 0, 122, hue.cinnabar) +
-      roof(view, { w: 232, d: 54, z: 112, h: 30, kind: 'gable', colour: '#8a4a5a', rw: 7, over: 8, tile: 20 }) +
+      roof(view, {
+        width: 232,
+        depth: 54,
+        z: 112,
+        height: 30,
+        kind: 'gable',
+        colour: '#8a4a5a',
+        ridgeWidth: 7,
+        overhang: 8,
+        tileWidth: 20,
+      }) +
       [-70, -25, 25, 70].map((u) => r.table(view, u, -74)).join('')
     );
   },
@@ -686,19 +715,29 @@ export const landmarks: ((view: View) => string)[] = [
   },
   (view) => {
     const pen = view.card(0, 0);
-    const a = storey(view, { w: 176, d: 100, h: 62, z: 6, post: hue.lacquer, beam: null, bays: 3, colour: '#e7c994' });
+    const a = storey(view, {
+      width: 176,
+      depth: 100,
+      height: 62,
+      z: 6,
+      post: hue.lacquer,
+      beam: null,
+      bays: 3,
+      colour: '#e7c994',
+    });
     return (
-      a.s +
+      a.walls +
       a.posts() +
-      a.F.inked(rect(-70, -48, 140, 40, 4), hue.lamp, PART) +
-      a.F.inked('M-70 -26Q-36 -40 0 -28Q36 -40 70 -26L70 -8L-70 -8Z', '#d9694a', FINE) +
+      a.front.inked(rect(-70, -48, 140, 40, 4), hue.lamp, PART) +
+      a.front.inked('M-70 -26Q-36 -40 0 -28Q36 -40 70 -26L70 -8L-70 -8Z', '#d9694a', FINE) +
       [-50, -30, -10, 10, 30, 50]
         .map(
           (u) =>
-            a.F.inked(oval(u, -33, 7, 7), '#f3cfae', 2.2) + a.F.flat(`M${u - 7} -34Q${u} -45 ${u + 7} -34Z`, '#3a3034'),
+            a.front.inked(oval(u, -33, 7, 7), '#f3cfae', 2.2) +
+            a.front.flat(`M${u - 7} -34Q${u} -45 ${u + 7} -34Z`, '#3a3034'),
         )
         .join('') +
-      roof(view, { w: 226, d: 154, z: 64, h: 70, kind: 'hip', thatch: true, colour: '#eef2f2', lift: 4 }) +
+      roof(view, { width: 226, depth: 154, z: 64, height: 70, kind: 'hip', thatch: true, colour: '#eef2f2', lift: 4 }) +
       box(view.move(42, 8), -13, 13, -12, 12, 110, 152, '#b98a72', { top: SNOW }) +
       r.smoke(pen.at(50, -150), 0.8, '#e6e4e4')
     );
@@ -749,7 +788,7 @@ export const landmarks: ((view: View) => string)[] = [
     return (
       pen.flat(oval(8, 2, 54, 14), '#7d93a8', 0.34) +
       box(view, -36, 36, -28, 28, 0, 96, '#b9c2c9') +
-      roof(view, { w: 118, d: 100, z: 94, h: 54, kind: 'pyramid', colour: '#dfe7ec', ridge: '#7f93a3' }) +
+      roof(view, { width: 118, depth: 100, z: 94, height: 54, kind: 'pyramid', colour: '#dfe7ec', ridge: '#7f93a3' }) +
       view.front(0, -29, 54).inked(oval(0, 0, 27, 27), '#fbf6ea', PART) +
       view.front(0, -29, 54).line('M0 0L0 -18M0 0L12 7', hue.ink, 4.4) +
       [0, 90, 180, 270].map((a) => view.front(0, -29, 54).turned(a).line('M0 -22L0 -18', hue.ink, 3)).join('') +
@@ -760,16 +799,34 @@ export const landmarks: ((view: View) => string)[] = [
     );
   },
   (view) => {
-    const a = storey(view, { w: 168, d: 96, h: 118, z: 14, post: '#c7ccd4', beam: null, bays: 3, colour: '#f2f3f1' });
-    const chair = a.F.at(0, 0);
+    const a = storey(view, {
+      width: 168,
+      depth: 96,
+      height: 118,
+      z: 14,
+      post: '#c7ccd4',
+      beam: null,
+      bays: 3,
+      colour: '#f2f3f1',
+    });
+    const chair = a.front.at(0, 0);
     return (
-      platform(view, { w: 206, d: 130, h: 14, colour: '#d6dade', step: 66, steps: 2 }) +
-      a.s +
+      platform(view, { width: 206, depth: 130, height: 14, colour: '#d6dade', stepWidth: 66, steps: 2 }) +
+      a.walls +
       a.posts() +
       chair.inked(rect(-32, -88, 64, 88, 2), '#9aa4b2', PART) +
       chair.inked(rect(-11, -44, 22, 24, 2), hue.lacquer, FINE) +
       chair.line('M-11 -20L-11 0M11 -20L11 0M-11 -20L11 -20', hue.lacquer, 5) +
-      roof(view, { w: 222, d: 152, z: 128, h: 70, kind: 'hip', colour: '#cfd8e0', ridge: '#8f9dab', lift: 20 })
+      roof(view, {
+        width: 222,
+        depth: 152,
+        z: 128,
+        height: 70,
+        kind: 'hip',
+        colour: '#cfd8e0',
+        ridge: '#8f9dab',
+        lift: 20,
+      })
     );
   },
   (view) => {

@@ -19,7 +19,8 @@ import {
   tenth,
   type View,
 } from './kit';
-import { board, box, flag, lantern, roof } from './parts';
+import { board, box, flag, lantern } from './parts';
+import { roof } from './roof';
 
 const shine = (pen: Pen, d: string, colour = '#fff8e4', w = 4) => pen.line(d, colour, w, 0.75);
 export const shadow = (pen: Pen, a: number, b = a * 0.38, opacity = 0.26) =>
@@ -317,7 +318,7 @@ export function dice(view: View, x: number, y: number, z = 0, a = 46, colour = h
   let drawing = box(v, -a / 2, a / 2, -a / 2, a / 2, 0, a, colour, {
     side: darken(colour, 0.2),
     top: '#fffdf6',
-    sw: OUTER,
+    ink: OUTER,
   });
   const pip = (q: Pen, u: number, w: number, r: number, c: string) => q.flat(oval(u, w, r), c);
   drawing += pip(t, 0, 0, a * 0.17, hue.cinnabar);
@@ -702,16 +703,16 @@ export function paifang(view: View, x = 0, y = 0, t = '', { colour = hue.cinnaba
     pen.inked(rect(-66, -118, 132, 15, 2), T.front(colour), PART) +
     [-46, 0, 46].map((u) => pen.flat(oval(u, -89.5, 4, 4), hue.gold)).join('');
   drawing += roof(v, {
-    w: 190,
-    d: 46,
+    width: 190,
+    depth: 46,
     z: 112,
-    h: 26,
+    height: 26,
     kind: 'gable',
     colour: tile,
-    tile: 21,
+    tileWidth: 21,
     gableWall: hue.lacquer,
-    over: 8,
-    rw: 7,
+    overhang: 8,
+    ridgeWidth: 7,
   });
   return (
     drawing +
@@ -792,16 +793,16 @@ export function well(view: View, x = 0, y = 0) {
       .join('') +
     u.line('M0 -62L0 -30', hue.ink, 3) +
     roof(v, {
-      w: 78,
-      d: 44,
+      width: 78,
+      depth: 44,
       z: 62,
-      h: 24,
+      height: 24,
       kind: 'gable',
       colour: hue.slate,
-      tile: 19,
-      rw: 6,
-      over: 8,
-      orn: false,
+      tileWidth: 19,
+      ridgeWidth: 6,
+      overhang: 8,
+      ornaments: false,
       gableWall: hue.wood,
     })
   );

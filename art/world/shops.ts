@@ -1,21 +1,8 @@
 /** The younger trades. Like the older houses, each returns its ground and its body. */
 import { type House, housed, r } from './buildings';
 import { env, FINE, hue, oval, PART, type Pen, polygon, rect, STRAIGHT_ENDS, screen, type View } from './kit';
-import {
-  board,
-  box,
-  cast,
-  door,
-  lantern,
-  lattice,
-  pad,
-  platform,
-  rail,
-  roof,
-  roundWindow,
-  skirt,
-  storey,
-} from './parts';
+import { board, box, cast, door, lantern, lattice, pad, platform, rail, roundWindow, storey } from './parts';
+import { type RoofOptions, roof, skirt } from './roof';
 import * as wares from './wares';
 
 /** Goods of the younger shops: a building site shows none. */
@@ -30,65 +17,92 @@ const openFront = (pen: Pen, width: number, height: number) =>
 function noodleHouse(view: View): House {
   const z0 = 8;
   const a = storey(view, {
-    w: 178,
-    d: 112,
-    h: 82,
+    width: 178,
+    depth: 112,
+    height: 82,
     z: z0,
     post: hue.lacquer,
     beam: hue.gold,
     bays: 1,
     colour: '#f3dfba',
   });
-  let drawing = platform(view, { w: 208, d: 146, h: z0, colour: hue.stoneDark, lip: false }) + a.s;
-  drawing += openFront(a.F, 152, 64) + a.posts() + lattice(a.S.at(0, -16), 36, 30, { lit: '#e5b95f' });
+  let drawing = platform(view, { width: 208, depth: 146, height: z0, colour: hue.stoneDark, joints: false }) + a.walls;
+  drawing += openFront(a.front, 152, 64) + a.posts() + lattice(a.side.at(0, -16), 36, 30, { lit: '#e5b95f' });
   for (const [i, u] of [-52, -26, 0, 26, 52].entries())
-    drawing += r.cloth(a.F.at(u, -64), 24, 22, i % 2 ? '#f4e4c2' : hue.indigo);
+    drawing += r.cloth(a.front.at(u, -64), 24, 22, i % 2 ? '#f4e4c2' : hue.indigo);
   drawing += box(view, -82, 82, -78, -60, z0, z0 + 26, hue.woodLight);
   for (const u of [-50, -16, 20, 52]) {
     drawing += goods(
       view.card(u, -68, z0 + 26).solid('M-10 -8Q-8 0 -4 1L4 1Q8 0 10 -8Q0 -12 -10 -8Z', '#f7f0de', { ink: FINE }),
     );
   }
-  drawing += roof(view, { w: 228, d: 166, z: z0 + 78, h: 74, kind: 'hipgable', colour: '#dd8b36', ridge: '#8a4a22' });
+  drawing += roof(view, {
+    width: 228,
+    depth: 166,
+    z: z0 + 78,
+    height: 74,
+    kind: 'hipgable',
+    colour: '#dd8b36',
+    ridge: '#8a4a22',
+  });
   drawing += board(view.front(0, -84, z0 + 84), 42, 34, '麵', { colour: hue.cinnabar, size: 31 });
   drawing += goods(wares.noodleRail(view.card(84, -96), 0.86) + wares.noodleBowl(view.card(-62, -122), 0.98));
   drawing += r.steam(view.card(-72, -122).at(0, -62), 1.05);
-  return housed(pad(view, { w: 254, d: 218, y: -16, seed: 31 }) + cast(view, { w: 208, d: 146, h: 120 }), drawing);
+  return housed(
+    pad(view, { width: 254, depth: 218, y: -16, seed: 31 }) + cast(view, { width: 208, depth: 146, height: 120 }),
+    drawing,
+  );
 }
 
 function lanternShop(view: View): House {
   const z0 = 12;
   const colour = '#e3a83c';
   const a = storey(view, {
-    w: 134,
-    d: 108,
-    h: 76,
+    width: 134,
+    depth: 108,
+    height: 76,
     z: z0,
     post: hue.cinnabar,
     beam: hue.gold,
     bays: 2,
     colour: '#f7e3b8',
   });
-  const lower = skirt(view, { w: 186, d: 156, z: z0 + 72, h: 66, w2: 108, d2: 84, colour, ridge: '#94591f' });
+  const lower = skirt(view, {
+    width: 186,
+    depth: 156,
+    z: z0 + 72,
+    height: 66,
+    upperWidth: 108,
+    upperDepth: 84,
+    colour,
+    ridge: '#94591f',
+  });
   const b = storey(view, {
-    w: 106,
-    d: 82,
-    h: 62,
+    width: 106,
+    depth: 82,
+    height: 62,
     z: lower.z - 3,
     post: hue.cinnabar,
     bays: 3,
     beam: null,
     eaveShade: 15,
-    pw: 8,
+    postWidth: 8,
     colour: '#f7e3b8',
   });
   let drawing =
-    platform(view, { w: 172, d: 144, h: z0, step: 44, sx: 24 }) + a.s + lattice(a.S.at(0, -12), 34, 30) + a.posts();
-  drawing += door(a.F.at(26, 0), 36, 54, { open: 1 }) + lattice(a.F.at(-32, -10), 40, 38);
-  drawing += lower.s + b.s + b.posts() + [-32, 0, 32].map((u) => lattice(b.F.at(u, -9), 24, 34, { nx: 2 })).join('');
+    platform(view, { width: 172, depth: 144, height: z0, stepWidth: 44, stepX: 24 }) +
+    a.walls +
+    lattice(a.side.at(0, -12), 34, 30) +
+    a.posts();
+  drawing += door(a.front.at(26, 0), 36, 54, { open: 1 }) + lattice(a.front.at(-32, -10), 40, 38);
+  drawing +=
+    lower.tiles +
+    b.walls +
+    b.posts() +
+    [-32, 0, 32].map((u) => lattice(b.front.at(u, -9), 24, 34, { columns: 2 })).join('');
   drawing +=
     rail(view, 116, 92, lower.z - 4, 13) +
-    roof(view, { w: 150, d: 126, z: lower.z + 55, h: 64, colour, ridge: '#94591f' });
+    roof(view, { width: 150, depth: 126, z: lower.z + 55, height: 64, colour, ridge: '#94591f' });
   const upper = view.front(0, -74, lower.z + 42);
   drawing += goods(
     wares.lanternRow(upper, -66, 66, 0, [hue.cinnabar, '#f2c14e', '#6fae98', hue.cinnabar], 0.62) +
@@ -99,20 +113,40 @@ function lanternShop(view: View): House {
   );
   drawing += board(view.front(0, -88, lower.z - 8), 36, 30, '燈', { colour: '#7a2a20', size: 27 });
   drawing += goods(wares.unfinishedLantern(view.card(-62, -118), 0.92) + r.lampPost(view.card(92, -104), 0.9));
-  return housed(pad(view, { w: 230, d: 216, y: -16, seed: 33 }) + cast(view, { w: 172, d: 144, h: 160 }), drawing);
+  return housed(
+    pad(view, { width: 230, depth: 216, y: -16, seed: 33 }) + cast(view, { width: 172, depth: 144, height: 160 }),
+    drawing,
+  );
 }
 
 function pickleHouse(view: View): House {
   const z0 = 8;
   const H = view.move(8, 44);
-  const a = storey(H, { w: 138, d: 76, h: 78, z: z0, post: '#5a3a28', beam: null, bays: 2, colour: '#e8d3ad' });
+  const a = storey(H, {
+    width: 138,
+    depth: 76,
+    height: 78,
+    z: z0,
+    post: '#5a3a28',
+    beam: null,
+    bays: 2,
+    colour: '#e8d3ad',
+  });
   let drawing =
-    platform(H, { w: 156, d: 94, h: z0, lip: false, colour: hue.stoneDark }) +
-    a.s +
-    lattice(a.S.at(0, -14), 30, 28) +
+    platform(H, { width: 156, depth: 94, height: z0, joints: false, colour: hue.stoneDark }) +
+    a.walls +
+    lattice(a.side.at(0, -14), 30, 28) +
     a.posts();
-  drawing += door(a.F.at(-32, 0), 34, 52, { colour: '#6a4630' }) + lattice(a.F.at(34, -12), 40, 32);
-  drawing += roof(H, { w: 192, d: 126, z: z0 + 74, h: 66, kind: 'hipgable', colour: '#6d4534', ridge: '#3f2a22' });
+  drawing += door(a.front.at(-32, 0), 34, 52, { colour: '#6a4630' }) + lattice(a.front.at(34, -12), 40, 32);
+  drawing += roof(H, {
+    width: 192,
+    depth: 126,
+    z: z0 + 74,
+    height: 66,
+    kind: 'hipgable',
+    colour: '#6d4534',
+    ridge: '#3f2a22',
+  });
   drawing += board(H.front(0, -66, z0 + 66), 40, 30, '醬', { colour: '#3f2a22', size: 27 });
   // The yard: a low wall round the back and the right, open to the street.
   const wall = (x0: number, x1: number, y0: number, y1: number) =>
@@ -146,7 +180,8 @@ function pickleHouse(view: View): House {
         .join(''),
   );
   return housed(
-    pad(view, { w: 256, d: 226, y: -12, colour: '#d2bd92', seed: 35 }) + cast(H, { w: 156, d: 94, h: 100 }),
+    pad(view, { width: 256, depth: 226, y: -12, colour: '#d2bd92', seed: 35 }) +
+      cast(H, { width: 156, depth: 94, height: 100 }),
     drawing,
   );
 }
@@ -155,9 +190,9 @@ function bathhouse(view: View): House {
   const z0 = 6;
   const stone = '#c2bfb4';
   const a = storey(view, {
-    w: 196,
-    d: 108,
-    h: 70,
+    width: 196,
+    depth: 108,
+    height: 70,
     z: z0,
     post: hue.stoneDark,
     beam: '#6f9fb0',
@@ -166,29 +201,38 @@ function bathhouse(view: View): House {
     dado: hue.stoneDark,
   });
   let drawing =
-    platform(view, { w: 224, d: 142, h: z0, colour: hue.stoneDark, lip: false }) +
-    a.s +
-    roundWindow(a.S.at(0, -16), 15) +
+    platform(view, { width: 224, depth: 142, height: z0, colour: hue.stoneDark, joints: false }) +
+    a.walls +
+    roundWindow(a.side.at(0, -16), 15) +
     a.posts();
   drawing +=
-    a.F.at(-24, 0).inked('M-24 0L-24 -40Q-24 -58 0 -58Q24 -58 24 -40L24 0Z', '#6b5a50', PART) +
-    r.cloth(a.F.at(-24, -52), 42, 26, '#4d8fae');
-  drawing += roundWindow(a.F.at(-74, -16), 14) + roundWindow(a.F.at(26, -16), 14) + roundWindow(a.F.at(72, -16), 14);
+    a.front.at(-24, 0).inked('M-24 0L-24 -40Q-24 -58 0 -58Q24 -58 24 -40L24 0Z', '#6b5a50', PART) +
+    r.cloth(a.front.at(-24, -52), 42, 26, '#4d8fae');
+  drawing +=
+    roundWindow(a.front.at(-74, -16), 14) + roundWindow(a.front.at(26, -16), 14) + roundWindow(a.front.at(72, -16), 14);
   const top = z0 + 66;
-  drawing += roof(view, { w: 246, d: 160, z: top, h: 60, kind: 'hip', colour: '#93aebb', ridge: '#5c7685' });
+  drawing += roof(view, {
+    width: 246,
+    depth: 160,
+    z: top,
+    height: 60,
+    kind: 'hip',
+    colour: '#93aebb',
+    ridge: '#5c7685',
+  });
   for (const u of [-46, 0, 46]) {
     drawing += box(view.move(u, 0), -11, 11, -11, 11, top + 52, top + 74, hue.wood, { top: '#3a2c34' });
     drawing += roof(view.move(u, 0), {
-      w: 40,
-      d: 36,
+      width: 40,
+      depth: 36,
       z: top + 76,
-      h: 15,
+      height: 15,
       kind: 'gable',
       colour: '#7d9aa8',
-      tile: 14,
-      rw: 5,
-      over: 3,
-      orn: false,
+      tileWidth: 14,
+      ridgeWidth: 5,
+      overhang: 3,
+      ornaments: false,
     });
     drawing += r.steam(view.card(u, 0, top + 94), 0.85 + (u === 0 ? 0.25 : 0));
   }
@@ -197,8 +241,8 @@ function bathhouse(view: View): House {
     goods(wares.towels(view.card(88, -98), 0.92) + wares.bathTub(view.card(-44, -122), 0.98)) +
     r.steam(view.card(-56, -118, 44), 0.8);
   return housed(
-    pad(view, { w: 268, d: 218, y: -16, colour: '#d3c8b0', seed: 37, paved: true }) +
-      cast(view, { w: 224, d: 142, h: 110 }),
+    pad(view, { width: 268, depth: 218, y: -16, colour: '#d3c8b0', seed: 37, paved: true }) +
+      cast(view, { width: 224, depth: 142, height: 110 }),
     drawing,
   );
 }
@@ -209,9 +253,9 @@ function waterMill(view: View): House {
   const moss = '#7c8f4e';
   const legs = [-56, 0, 56].map((u) => box(H, u - 11, u + 11, -48, -26, -4, z0, hue.stoneDark)).join('');
   const a = storey(H, {
-    w: 138,
-    d: 98,
-    h: 80,
+    width: 138,
+    depth: 98,
+    height: 80,
     z: z0,
     post: hue.lacquer,
     beam: null,
@@ -222,25 +266,25 @@ function waterMill(view: View): House {
   // The race runs along the left wall and under the wheel.
   const race = (width: number, colour: string) =>
     screen.line(polygon([view.point(-92, 118), view.point(-92, -128)], false), colour, width, 1, STRAIGHT_ENDS);
-  let ground = pad(view, { w: 250, d: 214, y: -8, seed: 39 });
+  let ground = pad(view, { width: 250, depth: 214, y: -8, seed: 39 });
   ground +=
     race(58, hue.ink) +
     race(51, hue.stone) +
     race(40, '#7fbdbb') +
     race(12, '#a9d6d2') +
-    cast(H, { w: 150, d: 108, h: 130 });
+    cast(H, { width: 150, depth: 108, height: 130 });
   let drawing =
     legs +
     box(H, -76, 76, -58, 54, z0 - 8, z0, hue.woodLight) +
-    a.s +
-    lattice(a.S.at(0, -16), 32, 28, { lit: '#e5b95f' }) +
+    a.walls +
+    lattice(a.side.at(0, -16), 32, 28, { lit: '#e5b95f' }) +
     a.posts();
-  drawing += door(a.F.at(32, 0), 36, 54, { open: 1, colour: hue.wood }) + lattice(a.F.at(-28, -14), 34, 30);
+  drawing += door(a.front.at(32, 0), 36, 54, { open: 1, colour: hue.wood }) + lattice(a.front.at(-28, -14), 34, 30);
   drawing += roof(H, {
-    w: 192,
-    d: 148,
+    width: 192,
+    depth: 148,
     z: z0 + 76,
-    h: 82,
+    height: 82,
     kind: 'hipgable',
     colour: moss,
     ridge: '#4d5c33',
@@ -264,28 +308,28 @@ function rougeShop(view: View): House {
   const z0 = 12;
   const pink = '#ee9c8c';
   const a = storey(view, {
-    w: 152,
-    d: 106,
-    h: 88,
+    width: 152,
+    depth: 106,
+    height: 88,
     z: z0,
     post: '#b9605c',
     beam: '#f3d7b8',
     bays: 1,
-    baysS: 1,
+    sideBays: 1,
     colour: '#fbeadb',
   });
   let drawing =
-    platform(view, { w: 184, d: 138, h: z0, step: 50, colour: '#d9c8b4' }) +
-    a.s +
-    roundWindow(a.S.at(0, -22), 19, { fr: '#b9605c' }) +
+    platform(view, { width: 184, depth: 138, height: z0, stepWidth: 50, colour: '#d9c8b4' }) +
+    a.walls +
+    roundWindow(a.side.at(0, -22), 19, { frame: '#b9605c' }) +
     a.posts();
   // The moon door, and a shelf of little bottles in the window.
-  const moon = a.F.at(-26, 0);
+  const moon = a.front.at(-26, 0);
   drawing +=
     moon.inked(oval(0, -31, 34), '#b9605c', PART) +
     moon.inked(oval(0, -31, 27), env.lit ? '#ffd9a0' : '#8c7f86', FINE) +
     moon.flat('M-10 -6L-10 0L10 0L10 -6Z', '#b9605c');
-  const shelf = a.F.at(42, -22);
+  const shelf = a.front.at(42, -22);
   drawing +=
     shelf.inked(rect(-24, -40, 48, 40, 8), '#b9605c', PART) +
     shelf.flat(rect(-19, -35, 38, 31, 5), env.lit ? hue.lamp : '#75808a');
@@ -293,12 +337,12 @@ function rougeShop(view: View): House {
     [-11, 1, 13].map((u, i) => wares.bottle(shelf.at(u, -4), 0.72, ['#7fb3a5', '#c9657a', '#8f79b0'][i])).join(''),
   );
   drawing += roof(view, {
-    w: 208,
-    d: 158,
+    width: 208,
+    depth: 158,
     z: z0 + 83,
-    h: 78,
+    height: 78,
     kind: 'hip',
-    hipk: 0.8,
+    hip: 0.8,
     colour: pink,
     ridge: '#a8524f',
     lift: 22,
@@ -311,8 +355,8 @@ function rougeShop(view: View): House {
       wares.bottle(view.card(-12, -116), 1, '#7fb3a5'),
   );
   return housed(
-    pad(view, { w: 238, d: 212, y: -16, colour: '#e3cdb2', seed: 41, paved: true }) +
-      cast(view, { w: 184, d: 138, h: 130 }),
+    pad(view, { width: 238, depth: 212, y: -16, colour: '#e3cdb2', seed: 41, paved: true }) +
+      cast(view, { width: 184, depth: 138, height: 130 }),
     drawing,
   );
 }
@@ -321,9 +365,9 @@ function escortOffice(view: View): House {
   const z0 = 10;
   const teal = '#355f63';
   const a = storey(view, {
-    w: 196,
-    d: 100,
-    h: 92,
+    width: 196,
+    depth: 100,
+    height: 92,
     z: z0,
     post: hue.lacquer,
     beam: hue.gold,
@@ -332,14 +376,14 @@ function escortOffice(view: View): House {
     dado: hue.stoneDark,
   });
   let drawing =
-    platform(view, { w: 224, d: 136, h: z0, colour: hue.stoneDark }) +
-    a.s +
-    lattice(a.S.at(0, -28), 34, 30) +
+    platform(view, { width: 224, depth: 136, height: z0, colour: hue.stoneDark }) +
+    a.walls +
+    lattice(a.side.at(0, -28), 34, 30) +
     a.posts();
   // The passage through the middle, high enough for a loaded cart.
   drawing +=
-    a.F.inked(rect(-36, -76, 72, 76, 3), '#4a2a24', PART) +
-    a.F.flat(
+    a.front.inked(rect(-36, -76, 72, 76, 3), '#4a2a24', PART) +
+    a.front.flat(
       polygon([
         [-28, 0],
         [28, 0],
@@ -349,7 +393,7 @@ function escortOffice(view: View): House {
       env.lit ? '#e9c586' : '#8b7b70',
     );
   drawing +=
-    a.F.inked(
+    a.front.inked(
       polygon([
         [-34, 0],
         [-34, -74],
@@ -359,7 +403,7 @@ function escortOffice(view: View): House {
       hue.cinnabar,
       FINE,
     ) +
-    a.F.inked(
+    a.front.inked(
       polygon([
         [34, 0],
         [34, -74],
@@ -369,16 +413,17 @@ function escortOffice(view: View): House {
       hue.cinnabar,
       FINE,
     );
-  drawing += lattice(a.F.at(-76, -28), 28, 32, { nx: 2 }) + lattice(a.F.at(76, -28), 28, 32, { nx: 2 });
+  drawing +=
+    lattice(a.front.at(-76, -28), 28, 32, { columns: 2 }) + lattice(a.front.at(76, -28), 28, 32, { columns: 2 });
   drawing += roof(view, {
-    w: 246,
-    d: 158,
+    width: 246,
+    depth: 158,
     z: z0 + 87,
-    h: 78,
+    height: 78,
     kind: 'hipgable',
     colour: teal,
     ridge: '#1f3b40',
-    gable: 0.68,
+    ridgeLength: 0.68,
   });
   drawing += board(view.front(0, -82, z0 + 90), 48, 38, '鏢', { colour: '#1f3b40', size: 35 });
   const lion = r.lion(view.card(-92, -98), 1.02);
@@ -387,8 +432,8 @@ function escortOffice(view: View): House {
     lion + goods(parcel.inked(rect(-9, -7, 18, 13, 2), '#e3cfa4', FINE) + parcel.line('M0 -7L0 6', hue.cinnabar, 3));
   drawing += r.lion(view.card(20, -104), 0.98, -1) + goods(wares.escortCart(view, 84, -116, '鏢'));
   return housed(
-    pad(view, { w: 268, d: 222, y: -18, colour: '#d3c19a', seed: 43, paved: true }) +
-      cast(view, { w: 224, d: 136, h: 140 }),
+    pad(view, { width: 268, depth: 222, y: -18, colour: '#d3c19a', seed: 43, paved: true }) +
+      cast(view, { width: 224, depth: 136, height: 140 }),
     drawing,
   );
 }
@@ -398,44 +443,50 @@ function pagoda(view: View): House {
   const red = hue.cinnabar;
   let z = 16;
   let width = 140;
-  let drawing = platform(view, { w: 194, d: 176, h: z, step: 54, steps: 3 });
+  let drawing = platform(view, { width: 194, depth: 176, height: z, stepWidth: 54, steps: 3 });
   for (const floor of [0, 1, 2]) {
     const h = floor ? 46 : 68;
     const a = storey(view, {
-      w: width,
-      d: width * 0.88,
-      h,
+      width: width,
+      depth: width * 0.88,
+      height: h,
       z,
       bays: 3,
       beam: floor ? null : hue.jade,
-      pw: 9,
+      postWidth: 9,
       eaveShade: 14,
       colour: '#f5e2bd',
     });
-    drawing += a.s + roundWindow(a.S.at(0, -10), 12) + a.posts();
+    drawing += a.walls + roundWindow(a.side.at(0, -10), 12) + a.posts();
     drawing += floor
-      ? [-1, 1].map((side) => lattice(a.F.at(side * width * 0.3, -8), 22, 26, { nx: 2, ny: 2 })).join('') +
-        roundWindow(a.F.at(0, -8), 12)
-      : door(a.F, 40, 52, { open: 1 }) +
-        lattice(a.F.at(-46, -10), 26, 32, { nx: 2 }) +
-        lattice(a.F.at(46, -10), 26, 32, { nx: 2 });
-    const eaves = { w: width + 62, d: width * 0.88 + 60, z: z + h - 4, colour: red, ridge: '#5a2a2c' };
+      ? [-1, 1].map((side) => lattice(a.front.at(side * width * 0.3, -8), 22, 26, { columns: 2, rows: 2 })).join('') +
+        roundWindow(a.front.at(0, -8), 12)
+      : door(a.front, 40, 52, { open: 1 }) +
+        lattice(a.front.at(-46, -10), 26, 32, { columns: 2 }) +
+        lattice(a.front.at(46, -10), 26, 32, { columns: 2 });
+    const eaves: Omit<RoofOptions, 'height'> = {
+      width: width + 62,
+      depth: width * 0.88 + 60,
+      z: z + h - 4,
+      colour: red,
+      ridge: '#5a2a2c',
+    };
     if (floor === 2) {
-      drawing += roof(view, { ...eaves, h: 62, kind: 'pyramid', fin: 0.01 });
+      drawing += roof(view, { ...eaves, height: 62, kind: 'pyramid', finial: 0.01 });
       const top = view.point(0, 0, eaves.z + 66);
       drawing += wares.bronzeCrow(view.card(0, 0).at(top[0] - view.point(0, 0)[0], top[1] - view.point(0, 0)[1]), 1.25);
     } else {
       const next = width - 30;
-      const ring = skirt(view, { ...eaves, h: 64, w2: next + 2, d2: next * 0.88 + 2 });
-      drawing += ring.s;
+      const ring = skirt(view, { ...eaves, height: 64, upperWidth: next + 2, upperDepth: next * 0.88 + 2 });
+      drawing += ring.tiles;
       z = ring.z - 3;
       width = next;
     }
   }
   drawing += r.lampPost(view.card(-92, -96), 1) + r.censer(view.card(76, -116), 0.86);
   return housed(
-    pad(view, { w: 234, d: 232, y: -12, colour: '#ddcfae', seed: 45, paved: true }) +
-      cast(view, { w: 194, d: 176, h: 200 }),
+    pad(view, { width: 234, depth: 232, y: -12, colour: '#ddcfae', seed: 45, paved: true }) +
+      cast(view, { width: 194, depth: 176, height: 200 }),
     drawing,
   );
 }

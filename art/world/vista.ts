@@ -70,7 +70,7 @@ function distance(): string {
     rays(372, 250, 900, 22) +
     peaks
       .map(([x, y, w, h, colour, seed]) =>
-        peak(viewAt(x, y).card(0, 0), w, h, { colour: colour, seed, line: 2.4, tree: false }),
+        peak(viewAt(x, y).card(0, 0), w, h, { colour, seed, line: 2.4, tree: false }),
       )
       .join('') +
     mist(375, 540, 460, 60, '#f4ead0', 0.95) +
