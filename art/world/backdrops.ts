@@ -4,6 +4,7 @@
  */
 
 import type { Drawing } from '../pipeline/source';
+import { board, door, lantern, lattice } from './fittings';
 import { cloud, wash } from './ground';
 import {
   type Dice,
@@ -26,7 +27,7 @@ import {
   viewAt,
 } from './kit';
 import * as N from './nature';
-import * as p from './parts';
+import { box, platform, storey } from './parts';
 import type { Tree } from './plan/briefs';
 import * as r from './props';
 import { roof, skirt } from './roof';
@@ -251,7 +252,7 @@ export function yard(season = inSpring, isArena = false) {
   drawing += cloud(130, 90, 0.9, { opacity: 0.8 }) + cloud(620, 66, 0.8, { opacity: 0.8, f: -1 });
   const view = viewAt(375, 336, 1, { camera: STAGE });
   const z0 = 26;
-  const a = p.storey(view, {
+  const a = storey(view, {
     width: 300,
     depth: 120,
     height: 92,
@@ -268,7 +269,7 @@ export function yard(season = inSpring, isArena = false) {
     const U = viewAt((x0 + x1) / 2, 338, 1, { camera: STAGE });
     const w = x1 - x0;
     return (
-      p.box(U, -w / 2, w / 2, -6, 6, 0, 62, '#c4523c') +
+      box(U, -w / 2, w / 2, -6, 6, 0, 62, '#c4523c') +
       U.front(0, -6, 0).inked(rect(-w / 2, -14, w, 14), '#d9cfbd', 3) +
       roof(U, {
         width: w + 10,
@@ -285,11 +286,11 @@ export function yard(season = inSpring, isArena = false) {
   };
   t += wall(-40, 196) + wall(554, 790);
   t +=
-    p.platform(view, { width: 350, depth: 150, height: z0, colour: '#e3dac9', stepWidth: 100, steps: 3 }) +
+    platform(view, { width: 350, depth: 150, height: z0, colour: '#e3dac9', stepWidth: 100, steps: 3 }) +
     a.walls +
     a.posts() +
-    p.door(a.front, 52, 64, { open: 1, colour: '#8f2a26' }) +
-    [-118, -59, 59, 118].map((u) => p.lattice(a.front.at(u, -14), 38, 46)).join('');
+    door(a.front, 52, 64, { open: true, colour: '#8f2a26' }) +
+    [-118, -59, 59, 118].map((u) => lattice(a.front.at(u, -14), 38, 46)).join('');
   const sk = skirt(view, {
     width: 376,
     depth: 190,
@@ -300,7 +301,7 @@ export function yard(season = inSpring, isArena = false) {
     colour: '#d69a35',
     ridge: '#9a5f22',
   });
-  const b = p.storey(view, {
+  const b = storey(view, {
     width: 236,
     depth: 96,
     height: 34,
@@ -315,7 +316,7 @@ export function yard(season = inSpring, isArena = false) {
     b.walls +
     b.posts() +
     roof(view, { width: 304, depth: 160, z: sk.z + 28, height: 70, colour: '#d69a35', ridge: '#9a5f22' }) +
-    p.board(view.front(0, -100, sk.z - 6), 60, 34, '禪', { colour: hue.indigo, size: 30 });
+    board(view.front(0, -100, sk.z - 6), 60, 34, '禪', { colour: hue.indigo, size: 30 });
   drawing += look('back', outlined(t));
   drawing += floor(346, 375, 60, season.stones, dice);
   drawing +=
@@ -388,7 +389,7 @@ export function dusk() {
       [186, 326, 0.3],
       [612, 340, 0.36],
     ]
-      .map(([x, y, k]) => screen.flat(oval(x, y + 10, 30), '#ffc66a', 0.28) + p.lantern(up(x, y), k, '#f08a3c'))
+      .map(([x, y, k]) => screen.flat(oval(x, y + 10, 30), '#ffc66a', 0.28) + lantern(up(x, y), k, '#f08a3c'))
       .join('');
   let y = 404;
   let i = 0;
@@ -437,7 +438,7 @@ export function dusk() {
             pen.line('M-4 -100L26 -100', hue.woodLight, 4.5),
         ),
       ) +
-      p.lantern(up(x + 44 * f, 268), 1.35, '#e2603a')
+      lantern(up(x + 44 * f, 268), 1.35, '#e2603a')
     );
   };
   drawing += lamp(34, 1) + lamp(716, -1);
@@ -472,12 +473,12 @@ export function pass() {
   const wall = (x0: number, x1: number, h: number) => {
     const U = viewAt((x0 + x1) / 2, 344, 1, { camera: STAGE });
     const w = x1 - x0;
-    let q = p.box(U, -w / 2, w / 2, -16, 16, 0, h, st, { top: '#f4f6f2' });
+    let q = box(U, -w / 2, w / 2, -16, 16, 0, h, st, { top: '#f4f6f2' });
     const pen = U.front(0, -16, 0);
     for (let v = 14; v < h - 6; v += 17)
       for (let u = -w / 2 + (v % 2 ? 10 : 30); u < w / 2 - 24; u += 58)
         if (dice() < 0.5) q += pen.flat(rect(u, -v - 8, 25, 9, 3), darken(st, 0.14));
-    for (let u = -w / 2; u < w / 2 - 8; u += 36) q += p.box(U, u, u + 20, -16, -8, h, h + 15, st, { top: '#fbfaf2' });
+    for (let u = -w / 2; u < w / 2 - 8; u += 36) q += box(U, u, u + 20, -16, -8, h, h + 15, st, { top: '#fbfaf2' });
     return q;
   };
   t += wall(-30, 262, 78) + wall(488, 780, 78) + wall(254, 496, 108);
@@ -486,7 +487,7 @@ export function pass() {
     F.inked('M-40 0L-40 -44Q-40 -82 0 -82Q40 -82 40 -44L40 0Z', '#7c7b7c', 3.6) +
     F.inked('M-30 0L-30 -42Q-30 -71 0 -71Q30 -71 30 -42L30 0Z', '#6f4a3c', 3) +
     F.line('M0 0L0 -71M-30 -24L30 -24M-30 -48L30 -48', '#4d342c', 3);
-  const a = p.storey(view, {
+  const a = storey(view, {
     width: 176,
     depth: 26,
     height: 54,
@@ -500,9 +501,9 @@ export function pass() {
   t +=
     a.walls +
     a.posts() +
-    [-66, -22, 22, 66].map((u) => p.lattice(a.front.at(u, -10), 24, 26, { columns: 2, rows: 2 })).join('') +
+    [-66, -22, 22, 66].map((u) => lattice(a.front.at(u, -10), 24, 26, { columns: 2, rows: 2 })).join('') +
     roof(view, { width: 248, depth: 96, z: 158, height: 66, colour: '#e3eaee', ridge: '#6f7f8c' }) +
-    p.board(view.front(0, -20, 98), 74, 26, '雪關', { colour: hue.indigo, size: 23 });
+    board(view.front(0, -20, 98), 74, 26, '雪關', { colour: hue.indigo, size: 23 });
   for (const u of [-150, 150]) t += r.banner(viewAt(375 + u, 300).card(0, 0), 0.95, '關', hue.cinnabar, 60);
   drawing += look('back', outlined(t));
   drawing +=

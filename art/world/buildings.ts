@@ -1,4 +1,7 @@
 /** The older trades, one function each. */
+
+import { board, door, flag, lantern, lattice, roundWindow } from './fittings';
+import { cast, pad } from './footing';
 import {
   darken,
   env,
@@ -15,21 +18,7 @@ import {
   type View,
   viewAt,
 } from './kit';
-import {
-  board,
-  box,
-  cast,
-  door,
-  finial,
-  flag,
-  lantern,
-  lattice,
-  pad,
-  platform,
-  rail,
-  roundWindow,
-  storey,
-} from './parts';
+import { box, finial, platform, rail, storey } from './parts';
 import * as props from './props';
 import { roof, skirt } from './roof';
 
@@ -71,7 +60,7 @@ export function teaHouse(view: View, o: HouseOptions = {}) {
     lattice(a.side.at(0, -12), 34, 34, { lit: '#e5b95f' }) +
     a.posts();
   drawing +=
-    door(a.front, 42, 56, { open: 1, colour: hue.wood }) +
+    door(a.front, 42, 56, { open: true, colour: hue.wood }) +
     lattice(a.front.at(-56, -10), 38, 42) +
     lattice(a.front.at(56, -10), 38, 42);
   const set = (u: number, v: number, k: number) =>
@@ -199,7 +188,7 @@ function smithy(view: View) {
     f.flat('M-28 0L-28 -24Q0 -48 28 -24L28 0Z', '#e8672f') +
     f.flat('M-16 0Q-18 -18 -6 -32Q0 -20 4 -26Q16 -16 14 0Z', hue.lamp) +
     f.inked(rect(-42, -6, 84, 6), hue.stoneDark, FINE);
-  drawing += door(a.front.at(50, 0), 32, 58, { colour: hue.wood, ring: false });
+  drawing += door(a.front.at(50, 0), 32, 58, { colour: hue.wood, rings: false });
   const _ch = view.move(52, 30, 0);
   drawing += roof(view, {
     width: 224,
@@ -261,7 +250,7 @@ function herbGarden(view: View) {
     colour: '#f0e2c0',
   });
   let drawing =
-    platform(H, { width: 148, depth: 104, height: z0, joints: false }) +
+    platform(H, { width: 148, depth: 104, height: z0, layers: false }) +
     a.walls +
     lattice(a.side.at(0, -12), 30, 28, { lit: '#e5b95f' }) +
     a.posts() +
@@ -394,7 +383,7 @@ export function inn(view: View, o: HouseOptions = {}) {
     lattice(a.side.at(-24, -12), 28, 28) +
     lattice(a.side.at(24, -12), 28, 28) +
     a.posts() +
-    door(a.front, 40, 50, { open: 1 }) +
+    door(a.front, 40, 50, { open: true }) +
     lattice(a.front.at(-54, -10), 36, 28) +
     lattice(a.front.at(54, -10), 36, 28);
   drawing +=
@@ -521,7 +510,7 @@ export function silkShop(view: View) {
     sk.tiles +
     b.walls +
     b.posts() +
-    [-42, 0, 42].map((u) => lattice(b.front.at(u, -8), 30, 38, { kind: 'dia' })).join('') +
+    [-42, 0, 42].map((u) => lattice(b.front.at(u, -8), 30, 38, { kind: 'rhomb' })).join('') +
     rail(view, 144, 92, sk.z - 4, 14, { colour: hue.wood });
   for (const [i, c] of [hue.cinnabar, '#e8b95a', hue.jade, '#d98aa0', hue.indigo].entries())
     drawing += r.cloth(view.front(-60 + i * 30, -48, sk.z + 12), 25, 50 + (i % 2) * 12, c);
@@ -591,11 +580,11 @@ function temple(view: View) {
   });
   let drawing =
     platform(view, { width: 222, depth: 156, height: 14, colour: '#d9cfbd' }) +
-    platform(view, { width: 196, depth: 134, height: z0, colour: '#e3dac9', joints: true }) +
+    platform(view, { width: 196, depth: 134, height: z0, colour: '#e3dac9', layers: true }) +
     a.walls +
     roundWindow(a.side.at(0, -14), 15) +
     a.posts() +
-    door(a.front, 42, 54, { open: 1, colour: '#8f2a26' }) +
+    door(a.front, 42, 54, { open: true, colour: '#8f2a26' }) +
     roundWindow(a.front.at(-55, -11), 16) +
     roundWindow(a.front.at(55, -11), 16);
   for (let i = 4; i > 0; i--) {
@@ -653,7 +642,7 @@ function watchTower(view: View) {
   ])
     drawing += S.at(v * 0.09, 0).flat(rect(u, v, 18, 10, 3), darken(st, 0.42));
   drawing +=
-    door(F, 32, 42, { colour: hue.wood, ring: false }) +
+    door(F, 32, 42, { colour: hue.wood, rings: false }) +
     view.front(0, -B - 5, 78).inked(rect(-9, -28, 18, 28, 8), '#3a2c34', PART) +
     S.at(6, -50).inked(rect(-8, -24, 16, 24, 8), '#3a2c34', PART);
   drawing += box(view, -66, 66, -66, 66, z1, z1 + 12, hue.wood); // gallery
@@ -711,7 +700,7 @@ function casino(view: View) {
   let drawing =
     platform(view, { width: 214, depth: 148, height: z0, stepWidth: 74, colour: '#c9a98a' }) +
     a.walls +
-    lattice(a.side.at(0, -16), 38, 34, { frame: hue.gold, kind: 'dia', lit: '#f3a84a' }) +
+    lattice(a.side.at(0, -16), 38, 34, { frame: hue.gold, kind: 'rhomb', lit: '#f3a84a' }) +
     a.posts();
   drawing +=
     a.front.inked(oval(0, -27, 30, 30), hue.gold, PART) +
@@ -723,7 +712,7 @@ function casino(view: View) {
     ) +
     a.front.line('M-12 -49L-12 -20M0 -51L0 -20M12 -49L12 -20', darken(hue.cinnabar, 0.35), 2.4);
   for (const u of [-60, 60])
-    drawing += lattice(a.front.at(u, -12), 36, 46, { frame: hue.gold, kind: 'dia', lit: '#ffca5c' });
+    drawing += lattice(a.front.at(u, -12), 36, 46, { frame: hue.gold, kind: 'rhomb', lit: '#ffca5c' });
   drawing += roof(view, {
     width: 224,
     depth: 160,
@@ -763,10 +752,10 @@ function brewery(view: View) {
     bays: 3,
   });
   let drawing =
-    platform(view, { width: 200, depth: 142, height: z0, colour: hue.stoneDark, joints: false }) +
+    platform(view, { width: 200, depth: 142, height: z0, colour: hue.stoneDark, layers: false }) +
     a.walls +
     a.posts() +
-    door(a.front.at(-2, 0), 46, 58, { open: 1, colour: hue.wood }) +
+    door(a.front.at(-2, 0), 46, 58, { open: true, colour: hue.wood }) +
     lattice(a.front.at(-57, -14), 32, 28) +
     lattice(a.front.at(56, -14), 32, 28) +
     lattice(a.side.at(0, -18), 34, 26, { lit: '#e5b95f' });
@@ -808,7 +797,7 @@ function poisonShop(view: View) {
   });
   const g = '#b5e86a';
   let drawing =
-    platform(view, { width: 186, depth: 138, height: z0, colour: '#7d7682', joints: false }) +
+    platform(view, { width: 186, depth: 138, height: z0, colour: '#7d7682', layers: false }) +
     a.walls +
     a.posts() +
     door(a.front.at(-34, 0), 38, 60, { colour: '#4a3a58', frame: '#2f2438' }) +
@@ -872,7 +861,7 @@ function library(view: View) {
     a.walls +
     roundWindow(a.side.at(0, -10), 19) +
     a.posts() +
-    door(a.front, 36, 54, { open: 1, colour: hue.indigo }) +
+    door(a.front, 36, 54, { open: true, colour: hue.indigo }) +
     [-49, 49].map((u) => lattice(a.front.at(u, -10), 30, 32, { columns: 2 })).join('');
   drawing +=
     sk.tiles +
@@ -923,7 +912,7 @@ function dock(view: View, o: HouseOptions = {}) {
     a.walls +
     lattice(a.side.at(0, -12), 30, 28) +
     a.posts() +
-    door(a.front.at(-30, 0), 34, 54, { open: 1, colour: hue.indigo }) +
+    door(a.front.at(-30, 0), 34, 54, { open: true, colour: hue.indigo }) +
     lattice(a.front.at(32, -12), 34, 28);
   drawing +=
     roof(H, { width: 180, depth: 132, z: z0 + 71, height: 66, kind: 'hipgable', colour: '#4f86a0' }) +

@@ -469,7 +469,7 @@ export function woodBridge(a: Point, b: Point, { w = [26, -30], rise = 12 } = {}
         E.map((p) => [p[0], p[1] - 20]),
         6,
         hue.cinnabar,
-        { line: 2.8 },
+        2.8,
       )
     );
   };

@@ -1,9 +1,10 @@
 /** The one thing that travellers remember of each town, in the order of the road. Drawn round the place of the view. */
 import { teaHouse } from './buildings';
+import { board, flag, lantern } from './fittings';
 import { stairs } from './ground';
 import { darken, FINE, hue, lighten, oval, PART, type Pen, polygon, rect, rng, type View } from './kit';
 import { bush, flowers } from './nature';
-import { board, box, flag, lantern, platform, storey } from './parts';
+import { box, platform, storey } from './parts';
 import * as r from './props';
 import { roof } from './roof';
 import { kite, luggage, snowman, umbrella } from './sights';

@@ -2,6 +2,8 @@
  * Goods and creatures. Cards that face us: the origin of the pen is the middle of the foot, y is negative upwards and
  * `k` scales.
  */
+
+import { board, flag, lantern } from './fittings';
 import {
   darken,
   FINE,
@@ -19,7 +21,7 @@ import {
   tenth,
   type View,
 } from './kit';
-import { board, box, flag, lantern } from './parts';
+import { box } from './parts';
 import { roof } from './roof';
 
 const shine = (pen: Pen, d: string, colour = '#fff8e4', w = 4) => pen.line(d, colour, w, 0.75);

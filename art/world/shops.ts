@@ -1,7 +1,9 @@
 /** The younger trades. Like the older houses, each returns its ground and its body. */
 import { type House, housed, r } from './buildings';
+import { board, door, lantern, lattice, roundWindow } from './fittings';
+import { cast, pad } from './footing';
 import { env, FINE, hue, oval, PART, type Pen, polygon, rect, STRAIGHT_ENDS, screen, type View } from './kit';
-import { board, box, cast, door, lantern, lattice, pad, platform, rail, roundWindow, storey } from './parts';
+import { box, platform, rail, storey } from './parts';
 import { type RoofOptions, roof, skirt } from './roof';
 import * as wares from './wares';
 
@@ -26,7 +28,7 @@ function noodleHouse(view: View): House {
     bays: 1,
     colour: '#f3dfba',
   });
-  let drawing = platform(view, { width: 208, depth: 146, height: z0, colour: hue.stoneDark, joints: false }) + a.walls;
+  let drawing = platform(view, { width: 208, depth: 146, height: z0, colour: hue.stoneDark, layers: false }) + a.walls;
   drawing += openFront(a.front, 152, 64) + a.posts() + lattice(a.side.at(0, -16), 36, 30, { lit: '#e5b95f' });
   for (const [i, u] of [-52, -26, 0, 26, 52].entries())
     drawing += r.cloth(a.front.at(u, -64), 24, 22, i % 2 ? '#f4e4c2' : hue.indigo);
@@ -94,7 +96,7 @@ function lanternShop(view: View): House {
     a.walls +
     lattice(a.side.at(0, -12), 34, 30) +
     a.posts();
-  drawing += door(a.front.at(26, 0), 36, 54, { open: 1 }) + lattice(a.front.at(-32, -10), 40, 38);
+  drawing += door(a.front.at(26, 0), 36, 54, { open: true }) + lattice(a.front.at(-32, -10), 40, 38);
   drawing +=
     lower.tiles +
     b.walls +
@@ -133,7 +135,7 @@ function pickleHouse(view: View): House {
     colour: '#e8d3ad',
   });
   let drawing =
-    platform(H, { width: 156, depth: 94, height: z0, joints: false, colour: hue.stoneDark }) +
+    platform(H, { width: 156, depth: 94, height: z0, layers: false, colour: hue.stoneDark }) +
     a.walls +
     lattice(a.side.at(0, -14), 30, 28) +
     a.posts();
@@ -201,7 +203,7 @@ function bathhouse(view: View): House {
     dado: hue.stoneDark,
   });
   let drawing =
-    platform(view, { width: 224, depth: 142, height: z0, colour: hue.stoneDark, joints: false }) +
+    platform(view, { width: 224, depth: 142, height: z0, colour: hue.stoneDark, layers: false }) +
     a.walls +
     roundWindow(a.side.at(0, -16), 15) +
     a.posts();
@@ -279,7 +281,7 @@ function waterMill(view: View): House {
     a.walls +
     lattice(a.side.at(0, -16), 32, 28, { lit: '#e5b95f' }) +
     a.posts();
-  drawing += door(a.front.at(32, 0), 36, 54, { open: 1, colour: hue.wood }) + lattice(a.front.at(-28, -14), 34, 30);
+  drawing += door(a.front.at(32, 0), 36, 54, { open: true, colour: hue.wood }) + lattice(a.front.at(-28, -14), 34, 30);
   drawing += roof(H, {
     width: 192,
     depth: 148,
@@ -461,7 +463,7 @@ function pagoda(view: View): House {
     drawing += floor
       ? [-1, 1].map((side) => lattice(a.front.at(side * width * 0.3, -8), 22, 26, { columns: 2, rows: 2 })).join('') +
         roundWindow(a.front.at(0, -8), 12)
-      : door(a.front, 40, 52, { open: 1 }) +
+      : door(a.front, 40, 52, { open: true }) +
         lattice(a.front.at(-46, -10), 26, 32, { columns: 2 }) +
         lattice(a.front.at(46, -10), 26, 32, { columns: 2 });
     const eaves: Omit<RoofOptions, 'height'> = {

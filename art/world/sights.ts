@@ -1,9 +1,9 @@
 /** Everything small that stands about in the towns. Each is drawn at the place of the view it gets. */
 
+import { flag, lantern } from './fittings';
 import { G } from './ground';
 import { darken, FINE, hue, lighten, mix, oval, type Pen, rect, rng, type View } from './kit';
 import { bush, flowers, lotus, reeds } from './nature';
-import { flag, lantern } from './parts';
 import type { Placed } from './plan/town';
 import * as r from './props';
 import { trees } from './trees';

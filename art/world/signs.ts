@@ -1,8 +1,8 @@
 /** Small signs of the trades, in a box of 100: a roof in the colour of the trade and what it is known for. */
 import type { Drawing } from '../pipeline/source';
+import { lantern } from './fittings';
 import type { Trade } from './houses';
 import { darken, finished, hue, lighten, outlined, oval, type Pen, screen, viewAt } from './kit';
-import { lantern } from './parts';
 import * as r from './props';
 import * as wares from './wares';
 

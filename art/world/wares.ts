@@ -2,8 +2,10 @@
  * The big things that stand before the younger shops, so that everybody sees from afar what they sell.
  * Cards that face us: the origin is the middle of the foot, `k` scales.
  */
+
+import { flag, lantern } from './fittings';
 import { darken, FINE, hue, lighten, oval, PART, type Pen, rect, rng, type View } from './kit';
-import { box, flag, lantern } from './parts';
+import { box } from './parts';
 import { shadow } from './props';
 
 /** A bowl as large as a cart, with two chopsticks standing in it like masts. */
