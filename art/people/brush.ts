@@ -1,6 +1,7 @@
 /**
  * The brush that all people are painted with: a flat colour, one soft shade on the lower right, one light rim on the
- * upper left, and the ink line. Path data and the other shapes come from the house's drawing kit.
+ * upper left, and the ink line. Path data and the other shapes come from the house's drawing kit, `art/svg.ts`; `flat`,
+ * `line` and `cord` mean the same as there.
  */
 import { channels, INK, mix, SNOW, tones } from '../palette';
 import { freshId, tenth } from '../svg';
@@ -83,6 +84,7 @@ export const ring = (path: string, colour: string, width: number, outline = 3): 
 export const pointed = (path: string, colour: string, width: number): string =>
   `<path d="${path}" fill="${colour}" stroke="${INK}" stroke-width="${width}"/>`;
 
+/** Closed shape with an ink outline: `inked` without line ends, which a closed shape doesn't have. */
 export const edged = (path: string, colour: string, width: number): string =>
   `<path d="${path}" fill="${colour}" stroke="${INK}" stroke-width="${width}" stroke-linejoin="round"/>`;
 
