@@ -22,13 +22,14 @@ async function save(name: string, width: number, height: number, content: string
   await sharp(picture.asPng()).resize(width).png().toFile(`pictures/world-${name}.png`);
 }
 
-const sheets: Record<string, () => Promise<void>> = {
-  /** `ranks` shows every house for sale, being built, as a hut, as usual and as the pride of its town. */
-  async ranks() {
-    const [columns, cell, row] = [10, 350, 400];
+const sheets: Record<string, (names: string[]) => Promise<void>> = {
+  /** Houses for sale, being built, as huts, as usual and as the pride of their town: `ranks teaHouse inn`, or all. */
+  async ranks(names) {
     const looks = ['_sale', '_site', '_1', '', '_3'] as const;
-    const height = Math.ceil((trades.length * looks.length) / columns) * row + 30;
-    const pictures = trades.flatMap((trade, i) =>
+    const shown = trades.filter((trade) => names.length === 0 || names.includes(trade));
+    const [columns, cell, row] = [shown.length === 1 ? 5 : 10, 350, 440];
+    const height = Math.ceil((shown.length * looks.length) / columns) * row + 30;
+    const pictures = shown.flatMap((trade, i) =>
       looks.map((state, j) => {
         const at = i * looks.length + j;
         const { svg: content, height: size } = housePicture(trade, state);
@@ -112,7 +113,7 @@ async function vista(): Promise<void> {
   }
 }
 
-const [name, ...numbers] = process.argv.slice(2);
-if (name === 'town') for (const number of numbers) await town(Number(number));
+const [name, ...wishes] = process.argv.slice(2);
+if (name === 'town') for (const number of wishes) await town(Number(number));
 else if (name === 'vista') await vista();
-else await sheets[name]();
+else await sheets[name](wishes);
