@@ -38,14 +38,14 @@ function along(points: readonly StrokePoint[], fraction: number): StrokePoint {
   const last = points.length - 1;
   const place = Math.min(0.99999, Math.max(0, fraction)) * last;
   const index = Math.floor(place);
-  const t = place - index;
-  const [a, b, c, d] = [-1, 0, 1, 2].map((step) => points[Math.max(0, Math.min(last, index + step))]);
-  const blend = (k: 0 | 1 | 2) =>
+  const part = place - index;
+  const [before, from, to, after] = [-1, 0, 1, 2].map((step) => points[Math.max(0, Math.min(last, index + step))]);
+  const blend = (axis: 0 | 1 | 2) =>
     0.5 *
-    (2 * b[k] +
-      (c[k] - a[k]) * t +
-      (2 * a[k] - 5 * b[k] + 4 * c[k] - d[k]) * t * t +
-      (3 * b[k] - a[k] - 3 * c[k] + d[k]) * t ** 3);
+    (2 * from[axis] +
+      (to[axis] - before[axis]) * part +
+      (2 * before[axis] - 5 * from[axis] + 4 * to[axis] - after[axis]) * part * part +
+      (3 * from[axis] - before[axis] - 3 * to[axis] + after[axis]) * part ** 3);
   return [blend(0), blend(1), blend(2)];
 }
 
@@ -56,25 +56,25 @@ const outline = (points: [number, number][]) =>
 function stroke(points: readonly StrokePoint[], style: BrushStyle): { body: string; slits: string } {
   const { dry = 0.5, from = 0.45, rough = 0.05, steps = 64, seed = 1 } = style;
   const roll = dice(seed * 7919);
-  const line = Array.from({ length: steps + 1 }, (_, i) => along(points, i / steps));
+  const line = Array.from({ length: steps + 1 }, (_, step) => along(points, step / steps));
   const left: [number, number][] = [];
   const right: [number, number][] = [];
   /** Across the stroke, at each step. */
   const across: [x: number, y: number, halfWidth: number][] = [];
   let leftTremble = 0;
   let rightTremble = 0;
-  for (const [i, [x, y, width]] of line.entries()) {
-    const before = line[Math.max(0, i - 1)];
-    const after = line[Math.min(steps, i + 1)];
+  for (const [step, [x, y, width]] of line.entries()) {
+    const before = line[Math.max(0, step - 1)];
+    const after = line[Math.min(steps, step + 1)];
     const length = Math.hypot(after[0] - before[0], after[1] - before[1]) || 1;
-    const nx = -(after[1] - before[1]) / length;
-    const ny = (after[0] - before[0]) / length;
+    const acrossX = -(after[1] - before[1]) / length;
+    const acrossY = (after[0] - before[0]) / length;
     const half = Math.max(0.2, width) / 2;
     leftTremble = leftTremble * 0.72 + (roll() - 0.5) * rough * 2;
     rightTremble = rightTremble * 0.72 + (roll() - 0.5) * rough * 2;
-    across.push([nx, ny, half]);
-    left.push([x + nx * half * (1 + leftTremble), y + ny * half * (1 + leftTremble)]);
-    right.unshift([x - nx * half * (1 + rightTremble), y - ny * half * (1 + rightTremble)]);
+    across.push([acrossX, acrossY, half]);
+    left.push([x + acrossX * half * (1 + leftTremble), y + acrossY * half * (1 + leftTremble)]);
+    right.unshift([x - acrossX * half * (1 + rightTremble), y - acrossY * half * (1 + rightTremble)]);
   }
 
   let slits = '';
@@ -86,13 +86,13 @@ function stroke(points: readonly StrokePoint[], style: BrushStyle): { body: stri
     if (last - first < 3) return;
     const thickness = 0.05 + roll() * 0.09 * (0.5 + dry);
     const [one, other]: [number, number][][] = [[], []];
-    for (let i = first; i <= last; i++) {
+    for (let step = first; step <= last; step++) {
       const span = end === 1 ? 2 * (last - first) : last - first;
-      const [nx, ny, half] = across[i];
+      const [acrossX, acrossY, half] = across[step];
       const middle = half * offset;
-      const wide = half * thickness * Math.sin((Math.PI * (i - first)) / span);
-      one.push([line[i][0] + nx * (middle + wide), line[i][1] + ny * (middle + wide)]);
-      other.unshift([line[i][0] + nx * (middle - wide), line[i][1] + ny * (middle - wide)]);
+      const wide = half * thickness * Math.sin((Math.PI * (step - first)) / span);
+      one.push([line[step][0] + acrossX * (middle + wide), line[step][1] + acrossY * (middle + wide)]);
+      other.unshift([line[step][0] + acrossX * (middle - wide), line[step][1] + acrossY * (middle - wide)]);
     }
     slits += outline([...one, ...other]);
   };
@@ -106,13 +106,13 @@ function stroke(points: readonly StrokePoint[], style: BrushStyle): { body: stri
 }
 
 const lengthOf = (points: readonly StrokePoint[]) =>
-  points.slice(1).reduce((sum, [x, y], i) => sum + Math.hypot(x - points[i][0], y - points[i][1]), 0);
+  points.slice(1).reduce((sum, [x, y], index) => sum + Math.hypot(x - points[index][0], y - points[index][1]), 0);
 
 /** Paints strokes as an SVG fragment. Short strokes stay wet. */
 export function paint(strokes: readonly StrokePoint[][], style: BrushStyle = {}): string {
   const { fill = INK, edge, edgeWidth = 8, seed = 1, dry = 0.45 } = style;
-  const drawn = strokes.map((points, i) =>
-    stroke(points, { ...style, seed: seed + i * 13, dry: lengthOf(points) < 34 ? dry * 0.12 : dry }),
+  const drawn = strokes.map((points, index) =>
+    stroke(points, { ...style, seed: seed + index * 13, dry: lengthOf(points) < 34 ? dry * 0.12 : dry }),
   );
   const body = drawn.map((one) => one.body).join('');
   const slits = drawn.map((one) => one.slits).join('');
@@ -134,12 +134,12 @@ export function brushedRing(
   radius: number,
   { width = 18, start = -2.2, sweep = 5.7, ...style }: BrushStyle & { width?: number; start?: number; sweep?: number },
 ): string {
-  const points = Array.from({ length: 15 }, (_, i): StrokePoint => {
-    const t = i / 14;
-    const angle = start + sweep * t;
-    const press = t < 0.06 ? 0.6 : t < 0.5 ? 1.15 - t * 0.4 : 0.95 - (t - 0.5) * 0.9;
+  const points = Array.from({ length: 15 }, (_, step): StrokePoint => {
+    const part = step / 14;
+    const angle = start + sweep * part;
+    const press = part < 0.06 ? 0.6 : part < 0.5 ? 1.15 - part * 0.4 : 0.95 - (part - 0.5) * 0.9;
     return [
-      x + Math.cos(angle) * radius * (1 + 0.02 * Math.sin(t * 5)),
+      x + Math.cos(angle) * radius * (1 + 0.02 * Math.sin(part * 5)),
       y + Math.sin(angle) * radius * 0.97,
       width * press,
     ];

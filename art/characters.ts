@@ -3,51 +3,67 @@ import { type BrushStyle, paint, type StrokePoint } from './calligraphy';
 import { at } from './svg';
 
 /** A level stroke. */
-const level = (x0: number, y0: number, x1: number, y1: number, w = 9): StrokePoint[] => [
-  [x0 - 1, y0 - 2, w * 0.35],
-  [x0 + 3, y0 + 1, w * 1.1],
-  [x0 + (x1 - x0) * 0.3, y0 + (y1 - y0) * 0.3 - 0.6, w * 0.78],
-  [x0 + (x1 - x0) * 0.7, y0 + (y1 - y0) * 0.72 - 1, w * 0.74],
-  [x1 - 4, y1, w * 1.22],
-  [x1 + 1, y1 + 2.5, w * 0.7],
+const level = (fromX: number, fromY: number, toX: number, toY: number, width = 9): StrokePoint[] => [
+  [fromX - 1, fromY - 2, width * 0.35],
+  [fromX + 3, fromY + 1, width * 1.1],
+  [fromX + (toX - fromX) * 0.3, fromY + (toY - fromY) * 0.3 - 0.6, width * 0.78],
+  [fromX + (toX - fromX) * 0.7, fromY + (toY - fromY) * 0.72 - 1, width * 0.74],
+  [toX - 4, toY, width * 1.22],
+  [toX + 1, toY + 2.5, width * 0.7],
 ];
 /** An upright stroke. */
-const upright = (x0: number, y0: number, x1: number, y1: number, w = 9): StrokePoint[] => [
-  [x0 - 2, y0 - 1.5, w * 0.4],
-  [x0 + 0.5, y0 + 3, w * 1.15],
-  [x0 + (x1 - x0) * 0.5, y0 + (y1 - y0) * 0.5, w * 0.88],
-  [x1, y1 - 4, w],
-  [x1, y1 + 1, w * 0.6],
+const upright = (fromX: number, fromY: number, toX: number, toY: number, width = 9): StrokePoint[] => [
+  [fromX - 2, fromY - 1.5, width * 0.4],
+  [fromX + 0.5, fromY + 3, width * 1.15],
+  [fromX + (toX - fromX) * 0.5, fromY + (toY - fromY) * 0.5, width * 0.88],
+  [toX, toY - 4, width],
+  [toX, toY + 1, width * 0.6],
 ];
 /** A stroke that falls to the left. */
-const fallLeft = (x0: number, y0: number, xm: number, ym: number, x1: number, y1: number, w = 9): StrokePoint[] => [
-  [x0 - 2, y0 - 1, w * 0.4],
-  [x0, y0 + 3, w * 1.15],
-  [xm, ym, w * 0.95],
-  [(xm + x1) / 2 + 1, (ym + y1) / 2 + 1, w * 0.66],
-  [x1, y1, w * 0.1],
+const fallLeft = (
+  fromX: number,
+  fromY: number,
+  bendX: number,
+  bendY: number,
+  toX: number,
+  toY: number,
+  width = 9,
+): StrokePoint[] => [
+  [fromX - 2, fromY - 1, width * 0.4],
+  [fromX, fromY + 3, width * 1.15],
+  [bendX, bendY, width * 0.95],
+  [(bendX + toX) / 2 + 1, (bendY + toY) / 2 + 1, width * 0.66],
+  [toX, toY, width * 0.1],
 ];
 /** A stroke that falls to the right and ends broad. */
-const fallRight = (x0: number, y0: number, xm: number, ym: number, x1: number, y1: number, w = 9): StrokePoint[] => [
-  [x0, y0, w * 0.25],
-  [(x0 + xm) / 2, (y0 + ym) / 2 + 1, w * 0.7],
-  [xm, ym, w * 1.5],
-  [(xm + x1) / 2, (ym + y1) / 2 + 1.4, w * 1.2],
-  [x1, y1, w * 0.12],
+const fallRight = (
+  fromX: number,
+  fromY: number,
+  bendX: number,
+  bendY: number,
+  toX: number,
+  toY: number,
+  width = 9,
+): StrokePoint[] => [
+  [fromX, fromY, width * 0.25],
+  [(fromX + bendX) / 2, (fromY + bendY) / 2 + 1, width * 0.7],
+  [bendX, bendY, width * 1.5],
+  [(bendX + toX) / 2, (bendY + toY) / 2 + 1.4, width * 1.2],
+  [toX, toY, width * 0.12],
 ];
 /** A dot. */
-const dot = (x0: number, y0: number, x1: number, y1: number, w = 10): StrokePoint[] => [
-  [x0, y0, w * 0.2],
-  [(x0 + x1) / 2, (y0 + y1) / 2 - 0.6, w * 0.9],
-  [x1, y1, w * 1.05],
-  [x1 + 0.6, y1 + 2, w * 0.4],
+const dot = (fromX: number, fromY: number, toX: number, toY: number, width = 10): StrokePoint[] => [
+  [fromX, fromY, width * 0.2],
+  [(fromX + toX) / 2, (fromY + toY) / 2 - 0.6, width * 0.9],
+  [toX, toY, width * 1.05],
+  [toX + 0.6, toY + 2, width * 0.4],
 ];
 /** A stroke flicked upwards. */
-const flick = (x0: number, y0: number, x1: number, y1: number, w = 10): StrokePoint[] => [
-  [x0, y0, w * 0.5],
-  [x0 + 2, y0 - 3, w * 1.05],
-  [(x0 + x1) / 2, (y0 + y1) / 2, w * 0.6],
-  [x1, y1, w * 0.1],
+const flick = (fromX: number, fromY: number, toX: number, toY: number, width = 10): StrokePoint[] => [
+  [fromX, fromY, width * 0.5],
+  [fromX + 2, fromY - 3, width * 1.05],
+  [(fromX + toX) / 2, (fromY + toY) / 2, width * 0.6],
+  [toX, toY, width * 0.1],
 ];
 const characters = {
   大: [level(13, 41, 87, 33, 10), fallLeft(51, 7, 49, 42, 9, 92, 10), fallRight(50, 40, 78, 82, 97, 86, 11)],

@@ -141,15 +141,17 @@ export function tube(points: readonly Spot[], width: (along: number) => number) 
   const at = (along: number): [x: number, y: number, normalX: number, normalY: number] => {
     const way = Math.min(0.9999, Math.max(0, along)) * last;
     const index = Math.floor(way);
-    const t = way - index;
-    const [a, b, c, d] = [-1, 0, 1, 2].map((step) => points[Math.max(0, Math.min(last, index + step))]!) as Spot[];
+    const part = way - index;
+    const [before, from, to, after] = [-1, 0, 1, 2].map(
+      (step) => points[Math.max(0, Math.min(last, index + step))]!,
+    ) as Spot[];
     const curve = (axis: 0 | 1): [value: number, slope: number] => {
-      const first = c![axis] - a![axis];
-      const second = 2 * a![axis] - 5 * b![axis] + 4 * c![axis] - d![axis];
-      const third = 3 * b![axis] - a![axis] - 3 * c![axis] + d![axis];
+      const first = to![axis] - before![axis];
+      const second = 2 * before![axis] - 5 * from![axis] + 4 * to![axis] - after![axis];
+      const third = 3 * from![axis] - before![axis] - 3 * to![axis] + after![axis];
       return [
-        0.5 * (2 * b![axis] + first * t + second * t * t + third * t * t * t),
-        0.5 * (first + 2 * second * t + 3 * third * t * t),
+        0.5 * (2 * from![axis] + first * part + second * part * part + third * part * part * part),
+        0.5 * (first + 2 * second * part + 3 * third * part * part),
       ];
     };
     const [x, slopeX] = curve(0);

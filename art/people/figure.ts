@@ -89,28 +89,28 @@ export const stand = { armB: -24, foreB: -52, weapon: 18, armF: 16, foreF: -8, p
 
 /** Turns the angles of a pose, over the figure's own stance, into the bend of each layer about its joint. */
 export function bend(figure: Figure, pose: Pose = {}): Record<string, Bend> {
-  const p: Pose & typeof stand = { ...stand, ...figure.pose, ...pose };
-  const { legB = -3, shinB = 2, legF = 3, shinF = 2, torso = 0, root = [0, 0], hip = [0, 0], neck = [0, 0] } = p;
+  const angles: Pose & typeof stand = { ...stand, ...figure.pose, ...pose };
+  const { legB = -3, shinB = 2, legF = 3, shinF = 2, torso = 0, root = [0, 0], hip = [0, 0], neck = [0, 0] } = angles;
   const bends: Record<string, Bend> = {};
   const set = (name: string, turn = 0, [x, y]: readonly [number, number, number?] = [0, 0], stretch = 1) => {
     bends[name] = { turn, x, y, stretch };
   };
   set('root', root[2], root);
   set('hip', 0, hip);
-  set('torso', torso + figure.lean, [0, 0], p.breath);
-  set('armB', p.armB);
-  set('foreB', p.foreB - p.armB);
-  set('weapon', p.weapon - p.foreB);
-  set('armF', p.armF);
-  set('foreF', p.foreF - p.armF);
-  set('prop', p.prop - p.foreF);
+  set('torso', torso + figure.lean, [0, 0], angles.breath);
+  set('armB', angles.armB);
+  set('foreB', angles.foreB - angles.armB);
+  set('weapon', angles.weapon - angles.foreB);
+  set('armF', angles.armF);
+  set('foreF', angles.foreF - angles.armF);
+  set('prop', angles.prop - angles.foreF);
   set('legB', legB);
   set('shinB', shinB - legB);
   set('legF', legF);
   set('shinF', shinF - legF);
-  set('head', p.head - figure.lean * 0.7, neck);
+  set('head', angles.head - figure.lean * 0.7, neck);
   for (const name of ['hairBack', 'hair', 'hairTop', 'hat', 'skirt', 'sash', 'behind', 'behind2', 'tail'] as const) {
-    set(name, p[name]);
+    set(name, angles[name]);
   }
   for (const [name, side] of [
     ['legBB', 1],
@@ -118,10 +118,10 @@ export function bend(figure: Figure, pose: Pose = {}): Record<string, Bend> {
     ['legFB', -1],
     ['legBF', -1],
   ] as const) {
-    set(name, (p.paws ?? 0) * side);
+    set(name, (angles.paws ?? 0) * side);
   }
   // A tassel always hangs down, wherever the blade points.
-  set('tassel', (p.tassel ?? 8) - p.weapon - torso * 0.8);
+  set('tassel', (angles.tassel ?? 8) - angles.weapon - torso * 0.8);
   return bends;
 }
 
@@ -130,10 +130,10 @@ export function posesBetween(from: Pose, to: Pose, part: number): Pose {
   const mixed: Record<string, unknown> = {};
   const [start, end] = [from, to] as unknown as Record<string, number | readonly number[] | undefined>[];
   for (const name of new Set([...Object.keys(from), ...Object.keys(to)])) {
-    const [a = name === 'breath' ? 1 : 0, b = name === 'breath' ? 1 : 0] = [start![name], end![name]];
+    const [first = name === 'breath' ? 1 : 0, second = name === 'breath' ? 1 : 0] = [start![name], end![name]];
     const between = (x: number, y: number) => x + (y - x) * part;
-    if (typeof a === 'number' && typeof b === 'number') mixed[name] = between(a, b);
-    else mixed[name] = [0, 1, 2].map((axis) => between([a].flat()[axis] ?? 0, [b].flat()[axis] ?? 0));
+    if (typeof first === 'number' && typeof second === 'number') mixed[name] = between(first, second);
+    else mixed[name] = [0, 1, 2].map((axis) => between([first].flat()[axis] ?? 0, [second].flat()[axis] ?? 0));
   }
   return mixed as Pose;
 }
