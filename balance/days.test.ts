@@ -20,3 +20,17 @@ it('misses a day without anything new, and one of the first week with a single t
   news.days.set(9, []);
   expect(poorDays(news, 11)).toEqual([3, 9, 11]);
 });
+
+it('takes one more rank for no news, and later misses only the third quiet day in a row', () => {
+  const news = new News();
+  for (let day = 1; day <= 30; day++) {
+    news.days.set(day, [
+      { kind: 'scene', name: 'Inky' },
+      { kind: 'rank', name: 'Gold V' },
+    ]);
+  }
+  for (const day of [10, 20, 21, 24, 25, 26]) news.days.set(day, [{ kind: 'rank', name: 'Gold IV' }]);
+  expect(poorDays(news, 30)).toEqual([10, 26]);
+  news.days.get(23)?.push({ kind: 'end', name: 'fireworks' });
+  expect(poorDays(news, 30)).toEqual([10]);
+});

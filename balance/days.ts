@@ -1,12 +1,12 @@
 /**
  * `npm run content:days` lists what is new on each of sixty days, for a player who looks in often and for one who looks
- * in now and then. It fails when a day has nothing. `npm run content:days -- casual 3` plays only one of them, with
+ * in now and then. It fails when the road gets dull: `poorDays` tells when. `npm run content:days -- casual 3` plays only one of them, with
  * another seed.
  */
 import '@engine/testing/withoutPage';
 
 import { people } from './simulation/habits';
-import { NEWS, poorDays } from './simulation/News';
+import { NEWS, poorDays, quietDays } from './simulation/News';
 import { Player } from './simulation/Player';
 
 const DAYS = 60;
@@ -22,6 +22,7 @@ function report(name: (typeof players)[number], seed: number): boolean {
     });
     console.log(`day ${day}`.padStart(6), kinds.join('; ') || 'NOTHING');
   }
+  console.log(`Nothing but routine on day ${quietDays(news, DAYS).join(', ') || 'none'}.`);
   const poor = poorDays(news, DAYS);
   if (poor.length) console.log(`Too little is new on day ${poor.join(', ')}.`);
   return !poor.length;

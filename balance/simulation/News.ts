@@ -9,6 +9,7 @@ import { ConfigManager } from '@game/Common/ConfigManager';
 import { challengeOf, chapterNumberOf, WULIN } from '@game/deeds/gauntlet';
 import { isOpen } from '@game/deeds/jianghu';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
+import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Building';
 import { CHALLENGES } from '@game/GameData/Items/SaveData_Challenge';
 import { seatedIn } from '@game/GameData/lineups';
 import { ArenaUtils } from '@game/rules/ArenaUtils';
@@ -22,11 +23,13 @@ export const NEWS = [
   'feature',
   'site',
   'house',
+  'victory',
   'foe',
   'trick',
   'road',
   'hero',
   'rank',
+  'badge',
   'chapter',
   'guest',
   'gate',
@@ -91,12 +94,14 @@ function wonSoFar(): Met[] {
   const { ArenaRankStart } = ArenaUtils;
   // The first rank is no news: all players begin there.
   const rank = isOpen('arena') ? own().GetDataByType(SaveDataType.Arena).ArenaRank : ArenaRankStart;
+  const badge = sheet(ConfigType.PVPRank)[rank].Icon;
   const guests = Object.values(sheet(ConfigType.Chapter2WuLin)).map((chapter) => chapter.ChapterReward2Type);
   const finished = isOpen('wulin') ? chapterNumberOf(WULIN) - 1 : 0;
   const isWon = (guest: Optional, chapter: number) => chapter < finished && guest !== guests[chapter + 1];
   return [
     ...heroes().map(({ HeroID }): Met => ({ kind: 'hero', name: nameOf(HeroID) })),
     ...(rank > ArenaRankStart ? [{ kind: 'rank', name: written(ConfigType.PVPRank, rank) } as const] : []),
+    ...(rank > ArenaRankStart ? [{ kind: 'badge', name: badge } as const] : []),
     ...(finished ? [{ kind: 'chapter', name: String(finished) } as const] : []),
     ...guests.filter(isWon).map((guest): Met => ({ kind: 'guest', name: whoseShardsAre(guest) })),
   ];
@@ -119,6 +124,14 @@ export class News {
   /** By day, from 1. */
   readonly days = new Map<number, Met[]>();
   private readonly known = new Set<string>();
+  /** What has happened since the last look, of which no trace is left. */
+  private readonly moments: Met[] = [];
+
+  /** A house was won from its guards. */
+  winHouse(house: ItemModel_Building): void {
+    const name = written(ConfigType.Building, placeOf(house).BuildingID);
+    this.moments.push({ kind: 'victory', name, id: house.ItemID });
+  }
 
   /** Writes down what was not there when the player last looked. */
   look(day: number, hasArrived = false): void {
@@ -132,6 +145,7 @@ export class News {
       ...wonSoFar(),
       ...escortsSoFar(),
       ...gatesSoFar(),
+      ...this.moments.splice(0),
       ...end,
     ]) {
       const name = `${met.kind} ${met.id ?? met.name}`;
@@ -142,11 +156,28 @@ export class News {
   }
 }
 
-/** In the first week a day brings at least two things. */
+/** In the first week a day brings at least two things, and in the second one. */
 const FIRST_WEEK = 7;
+const FIRST_WEEKS = 14;
+/** Later a quiet day does no harm, but so many of them in a row do. */
+const DULL = 3;
 
-/** The days that bring too little. */
-export const poorDays = ({ days }: News, until: number): number[] =>
-  Array.from({ length: until }, (_, index) => index + 1).filter(
-    (day) => (days.get(day)?.length ?? 0) < (day <= FIRST_WEEK ? 2 : 1),
+/** One more of what comes every day is no news. */
+const ROUTINE: readonly Met['kind'][] = ['road', 'rank', 'gate'];
+
+/** The days on which a player meets nothing that he has not seen before. */
+export const quietDays = ({ days }: News, until: number): number[] =>
+  Array.from({ length: until }, (_, index) => index + 1).filter((day) =>
+    (days.get(day) ?? []).every(({ kind }) => ROUTINE.includes(kind)),
   );
+
+/** The days that bring too little, up to the end of the road. */
+export function poorDays(news: News, until: number): number[] {
+  const end = [...news.days].find(([, page]) => page.some(({ kind }) => kind === 'end'))?.[0] ?? until;
+  const quiet = new Set(quietDays(news, until));
+  return Array.from({ length: Math.min(end, until) }, (_, index) => index + 1).filter((day) => {
+    if (day <= FIRST_WEEK && (news.days.get(day)?.length ?? 0) < 2) return true;
+    const since = day <= FIRST_WEEKS ? day : day - DULL + 1;
+    return Array.from({ length: day - since + 1 }, (_, index) => since + index).every((one) => quiet.has(one));
+  });
+}

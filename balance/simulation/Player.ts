@@ -66,6 +66,8 @@ const earnsAlone = (): boolean => chapter().GetHeroAutoCoinsBuildings().length >
 
 /** A player tries a fight when his power is at least this share of the guards'. */
 const DARING = 0.9;
+/** For a house he tries sooner: good arts may win it, and he can still buy it. */
+const DARING_AT_DOORS = 0.55;
 
 const deedOf: Partial<Record<FightMode, Deed>> = {
   [FightMode.Arena]: 'arena',
@@ -387,9 +389,9 @@ export class Player {
   // Fights
 
   /** Tries a fight when the power is nearly that of the guards, and after a defeat only when a tenth stronger. */
-  private wins(challenge: Challenge): boolean | undefined {
+  private wins(challenge: Challenge, daring = DARING): boolean | undefined {
     const { guards, own: power, place } = challenge;
-    if (guards === 0 || power < Math.max(DARING * guards, this.avoided.get(place) ?? 0)) return undefined;
+    if (guards === 0 || power < Math.max(daring * guards, this.avoided.get(place) ?? 0)) return undefined;
     const { isWon, seconds } = fight(challenge);
     this.pass(seconds);
     this.fights[isWon ? 'won' : 'lost']++;
@@ -402,7 +404,9 @@ export class Player {
     if (!house || this.habits.isStubborn || !isOpenToFight(placeOf(house))) return false;
     const challenge = houseFight(house);
     this.besideGuards ??= challenge.own / challenge.guards;
-    return this.wins(challenge) !== undefined && this.did('fight');
+    const isWon = this.wins(challenge, DARING_AT_DOORS);
+    if (isWon) this.news.winHouse(house);
+    return isWon !== undefined && this.did('fight');
   }
 
   /** Fights for the next escort stage. At the last one only Twig waits, to say hello. */

@@ -75,6 +75,9 @@ export function choosePurchase(
   const door = list.find((one) => !isOpen(one.building));
   const small = (share: number) => list.find((one) => isOpen(one.building) && one.price < coins * share);
 
+  // Whoever can pay for a house wants to know who lives there.
+  if (door && door.price <= coins) return door;
+
   const duties: Purchase[] = [];
   let needed = door?.price ?? 0;
   for (const task of wanted) {
@@ -106,6 +109,5 @@ export function choosePurchase(
     if (top.price <= coins) return top;
     return payable.find((one) => one.paysBack < wait) ?? (wait > 60 ? small(0.2) : undefined) ?? top;
   }
-  if (door && door.price <= coins && wanted.some((task) => task.TaskType === MainTaskType.OccupyBuilding)) return door;
   return duty && duty.price <= coins ? duty : (small(0.2) ?? duty ?? top);
 }

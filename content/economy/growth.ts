@@ -52,7 +52,8 @@ function between([first, later]: readonly number[], town: number): number {
 
 /** The price of the house after the one at `place`, before the scale of the town. */
 export function doorPrice(town: number, place: number, last: number): number {
-  const way = ((place + 1) / last) ** between(coins.door.bend, town);
+  const { bend } = coins.door;
+  const way = ((place + 1) / last) ** evenlyBetween(bend.towns, bend.values, town);
   const soldAt = Math.max(4, depth(town) * between(coins.door.at, town) * way);
   return between(coins.door.levels, town) * upgradeGold(soldAt) * coins.spread ** (place / last);
 }

@@ -12,12 +12,14 @@ export const modes = {
    */
   escort: { stages: 400, denseFrom: 150, dense: 3.7, gold: { every: 5, yuanbao: 8 } },
   /**
-   * One chapter for every town from the one that opens the journey, and some more for players at the end of the road:
-   * each of those is harder by a part of a town. The last stage of a chapter stands `below` levels under the town's
+   * One chapter for every town from the one that opens the journey. After chapter `denseFrom`, when players stay for days
+   * in each town, a chapter is only a part of a town harder than the one before, and a smaller one at the end of the road. The last stage of a chapter stands `below` levels under the town's
    * heroes. Each chapter pays more yuanbao than the one before, and shards of a hero who can't be drawn yet.
    */
   wulin: {
-    chapters: 41,
+    chapters: 55,
+    denseFrom: 15,
+    dense: 0.5,
     stages: 6,
     foes: 5,
     below: 3,
@@ -109,8 +111,8 @@ export const way = (stage: number): number =>
  * each.
  */
 export const wulinTown = (firstTown: number, chapter: number, lastTown: number): number => {
-  const town = firstTown + chapter;
-  return town <= lastTown ? town : lastTown + wulin.behindTheRoad * (town - lastTown);
+  const town = firstTown + Math.min(chapter, wulin.denseFrom) + wulin.dense * Math.max(0, chapter - wulin.denseFrom);
+  return town <= lastTown ? town : lastTown + (wulin.behindTheRoad / wulin.dense) * (town - lastTown);
 };
 
 /** Level of a stage of the Wulin journey in the chapter that belongs to a town. */

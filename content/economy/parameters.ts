@@ -22,16 +22,24 @@ export const parameters = {
      * What a level costs in town n, beside the scale of the town and the factor of its heroes: (1 + slope * (n - 1)) ^
      * power.
      */
-    price: { slope: 1.7, power: 1.23 },
+    price: { slope: 1.7, power: 1.25 },
     /** House level that a player reaches in town n: base + slope * (n - 1) ^ power. */
     depth: { base: 6, slope: 20, power: 0.6 },
     /**
      * The price of a town's last house, in levels of the house before it, and at which part of the town's depth these
      * are counted; the others cost evenly less. In the first towns all houses open quickly; up to town 20 they spread
      * over the stay, so that each day opens another: there the houses in the middle cost less than evenly (`bend`), or
-     * the second day would bring none. A stronghold costs half as much again.
+     * the second day would bring none. In the last towns every other house is won from its guards, so those between them
+     * cost more, or all would open on the first day. A stronghold costs half as much again.
      */
-    door: { levels: [2, 4], at: [0.6, 0.81], bend: [1, 1.15], from: 8, to: 20, stronghold: 1.5 },
+    door: {
+      levels: [2, 4],
+      at: [0.6, 0.81],
+      from: 8,
+      to: 20,
+      bend: { towns: [1, 8, 20, 26, 40], values: [1, 1, 1.15, 0.1, 0.1] },
+      stronghold: 1.5,
+    },
     /**
      * Coins on entering a town: what brings a house to 75 % of the town's depth, and the price of its first three houses.
      * The first costs a quarter of those levels, and each one after it at least a tenth more, so that prices mean something
@@ -75,10 +83,14 @@ export const parameters = {
     blows: 0.82,
     /**
      * How many levels the guards of a house stand below `hero.town` in some towns; those between lie evenly. A player who
-     * keeps up is then about as strong as they are, though his heroes don't grow as evenly. Guards of a stronghold, who
-     * are met last, stand higher by `stronghold`.
+     * keeps up is then about as strong as they are, though his heroes don't grow as evenly.
      */
-    below: { towns: [3, 4, 14, 33, 40], levels: [-5.3, -7, 5, 7, -4], stronghold: 1 },
+    below: { towns: [3, 4, 14, 33, 40], levels: [-5.3, -7, 5, 7, -4] },
+    /**
+     * How many levels the guards of a town's last house stand above the others. From town 16 on they are shown much
+     * stronger than the player: with good arts in his team he wins more often than not, and who loses can buy the house.
+     */
+    ahead: { towns: [5, 15, 16, 40], levels: [1, 1, 6, 11] },
   },
   escort: {
     /** Stage s adds slope * s ^ power tokens a minute; the last stages pay `end` golden keys. */

@@ -2,14 +2,20 @@
 import type { TownStory } from '../story';
 import type { Words } from '../words';
 
-/** Every fifth town ends with a stronghold: win it, or pay three times the price. */
-export const isStronghold = ({ level, buildings }: TownStory, place: number): boolean =>
-  level % 5 === 0 && place === buildings.length - 1;
+/** Whether it is the town's last house, which is held by the strongest guards. */
+export const isLast = ({ buildings }: TownStory, place: number): boolean => place === buildings.length - 1;
 
-/** Whether somebody has to be driven out of a house. Most houses have no guards. */
+/** Every fifth town ends with a stronghold: win it, or pay three times the price. */
+export const isStronghold = (town: TownStory, place: number): boolean => town.level % 5 === 0 && isLast(town, place);
+
+/** Whether somebody has to be driven out of a house. The longer players stay in a town, the more they find to fight for. */
 export function isGuarded(town: TownStory, place: number): boolean {
-  if (town.level === 1) return false;
-  return place === 2 || isStronghold(town, place) || (town.level === 2 && place === 0);
+  const { level } = town;
+  if (level === 1) return false;
+  if (level === 2) return place === 0 || place === 2;
+  return (
+    place === 2 || isStronghold(town, place) || (level >= 16 && isLast(town, place)) || (level >= 26 && place === 4)
+  );
 }
 
 const guarded: Words = [

@@ -58,12 +58,12 @@ const guests: [hero: string, chapters: number][] = [
   ['opera', 3],
   ['shards', 5],
   ['house', 5],
-  ['cat', 3],
-  ['sage', 5],
-  ['lord', 5],
-  ['lin', 5],
+  ['cat', 5],
+  ['sage', 6],
+  ['lord', 10],
+  ['lin', 10],
   ['gourd', 6],
-  ['wen', 1],
+  ['wen', 2],
 ];
 const shardsFor: Partial<Record<Quality, number>> = { Epic: 30, Legend: 60 };
 

@@ -17,7 +17,7 @@ import { type BuildingStory, buildings, chapters, heroes, type School, scenes, t
 import { numbers, type Table, tableOf, type Written } from '../written';
 import { companions } from './companions';
 import { decorationsOf } from './decorations';
-import { isGuarded, isStronghold } from './doors';
+import { isGuarded, isLast, isStronghold } from './doors';
 import { guards, muster, shareLevels } from './guards';
 import { schoolNumber } from './people';
 import { taskIds } from './tasks';
@@ -64,10 +64,10 @@ function guardLevels(town: TownStory, place: number): number[] {
   const { level } = town;
   if (!isGuarded(town, place)) return [];
   if (level === 2) return place === 0 ? [1] : [1, 1];
-  const { towns, levels, stronghold: higher } = foe.below;
-  const below = evenlyBetween(towns, levels, level) - (isStronghold(town, place) ? higher : 0);
+  const { below, ahead } = foe;
+  const higher = isLast(town, place) ? evenlyBetween(ahead.towns, ahead.levels, level) : 0;
   const count = Math.min(5, level);
-  return shareLevels(count * (heroLevel(level) - below), count);
+  return shareLevels(count * (heroLevel(level) - evenlyBetween(below.towns, below.levels, level) + higher), count);
 }
 
 /** The price of the levels to which a new player of the town can raise a house, before the scale of the town. */
