@@ -12,7 +12,6 @@ export interface Adornment {
   fur?: string;
   hat?: string;
   dots?: boolean;
-  pin?: boolean;
 }
 
 const hairColours = {
@@ -32,6 +31,7 @@ const hairColours = {
 /** A named hair colour or one of its own. */
 export const hairOf = (name = 'black'): string => (hairColours as Record<string, string>)[name] ?? name;
 
+/** What shines on hair. */
 const glow = (colour: string) =>
   luminance(colour) > 0.6 ? '#ffffff' : mix(colour, luminance(colour) < 0.3 ? '#b9a2ad' : '#ffe9c4', 0.42);
 
@@ -158,31 +158,23 @@ export const hairBacks = {
       colour,
       { inner: strand('M-66 -34Q-86 0 -78 44Q-76 70 -80 92', colour, 3.5) },
     ),
-  braid: (colour, style) => {
-    let plaits = '';
-    for (let index = 5; index >= 0; index--)
-      plaits += place(
+  braid: (colour, { tie = hue.cinnabar }) => {
+    const plait = (index: number) =>
+      place(
         -70 - Math.sin(index / 1.6) * 10,
         -22 + index * 25,
         index % 2 ? -14 : 14,
         lock('M-17 -14Q0 -22 17 -14Q22 8 0 20Q-22 8 -17 -14Z', colour, {
           depth: 5,
-          inner: strand('M-10 -8Q-4 4 0 16', colour, 3),
+          inner: strand('M-10 -8Q-4 4 0 16', colour),
         }),
       );
-    return (
-      lock('M-72 -70Q-90 -20 -60 -4L20 0L70 -60Z', colour) +
-      place(
-        -78,
-        124,
-        6,
-        lock('M-9 0Q-16 22 0 40Q14 22 9 0Z', colour, { depth: 4 }) +
-          inked(rect(-12, -7, 24, 13, 5), style.tie ?? hue.cinnabar, 4.5),
-      ) +
-      plaits
-    );
+    const plaits = each([5, 4, 3, 2, 1, 0], plait);
+    const nape = lock('M-72 -70Q-90 -20 -60 -4L20 0L70 -60Z', colour);
+    const end = lock('M-9 0Q-16 22 0 40Q14 22 9 0Z', colour, { depth: 4 });
+    return nape + place(-78, 124, 6, end + inked(rect(-12, -7, 24, 13, 5), tie, 4.5)) + plaits;
   },
-  twintails: (colour, style) =>
+  twintails: (colour, { tie = hue.cinnabar }) =>
     each(
       [
         [-66, 1],
@@ -195,7 +187,7 @@ export const hairBacks = {
           0,
           lock('M-4 -14C-50 -20 -62 30 -46 80Q-36 72 -32 58Q-30 78 -22 88C-2 50 6 20 12 -6Z', colour, {
             inner: strand('M-22 0Q-38 30 -32 58', colour, 3.5),
-          }) + inked(circle(0, -8, 10), style.tie ?? hue.cinnabar, 4.5),
+          }) + inked(circle(0, -8, 10), tie, 4.5),
           [side, 1],
         ),
     ) + lock('M-72 -70Q-84 -30 -62 -8L40 -4Q70 -20 72 -70Z', colour),
@@ -221,27 +213,19 @@ export function shareAboveGround(back: HairBackName, height: number): number {
 /** Crown pieces: knots, buns, loops. They sit on the skull and may sway about (0,-140). */
 export const crowns = {
   none: () => '',
-  knot: (colour, style) =>
+  knot: (colour, { tie = hue.cinnabar }) =>
     lock('M-24 -148Q-34 -196 0 -200Q34 -196 24 -148Z', colour, {
       inner:
         strand('M-6 -194Q-14 -172 -8 -152M8 -192Q14 -174 10 -152', colour) +
         line('M-18 -172Q-18 -188 -8 -192', glow(colour), 6, 0.7),
-    }) + inked(rect(-29, -160, 58, 14, 6), style.tie ?? hue.cinnabar, 5),
-  bun: (colour, style) =>
+    }) + inked(rect(-29, -160, 58, 14, 6), tie, 5),
+  bun: (colour, { tie = hue.gold, gem = hue.jade }) =>
     lock(ellipse(-6, -164, 36, 30), colour, {
       inner:
         strand('M-34 -166Q-10 -190 22 -172M-30 -154Q-6 -170 26 -156', colour) +
         line('M-32 -170Q-28 -184 -14 -189', glow(colour), 6, 0.7),
-    }) +
-    (style.pin === false
-      ? ''
-      : place(
-          -6,
-          -160,
-          -14,
-          inked(rect(-56, -4, 112, 8, 4), style.tie ?? hue.gold, 4) + inked(circle(58, 0, 8), style.gem ?? hue.jade, 4),
-        )),
-  twinbuns: (colour, style) =>
+    }) + place(-6, -160, -14, inked(rect(-56, -4, 112, 8, 4), tie, 4) + inked(circle(58, 0, 8), gem, 4)),
+  twinbuns: (colour, { tie = hue.cinnabar }) =>
     each(
       [
         [-52, -142, -1],
@@ -252,15 +236,9 @@ export const crowns = {
           inner:
             strand(`M${x - 14} ${y + 6}Q${x} ${y - 14} ${x + 14} ${y + 2}`, colour) +
             line(`M${x - 17} ${y - 6}Q${x - 13} ${y - 17} ${x - 2} ${y - 19}`, glow(colour), 6, 0.7),
-        }) +
-        place(
-          x,
-          y + 20,
-          side * 24,
-          inked(rect(-20, -5, 40, 11, 5), style.tie ?? hue.cinnabar, 4.5) + flat(circle(0, 0, 3.4), hue.gold),
-        ),
+        }) + place(x, y + 20, side * 24, inked(rect(-20, -5, 40, 11, 5), tie, 4.5) + flat(circle(0, 0, 3.4), hue.gold)),
     ),
-  loops: (colour, style) =>
+  loops: (colour, { tie = hue.gold, gem = hue.jade }) =>
     each(
       [
         [-26, -1],
@@ -281,36 +259,31 @@ export const crowns = {
           ),
         ),
     ) +
-    inked('M-34 -146Q0 -170 38 -146Q36 -134 0 -140Q-32 -134 -34 -146Z', style.tie ?? hue.gold, 5) +
-    flat(circle(2, -150, 5), style.gem ?? hue.jade),
-  cloud: (colour, style) =>
+    inked('M-34 -146Q0 -170 38 -146Q36 -134 0 -140Q-32 -134 -34 -146Z', tie, 5) +
+    flat(circle(2, -150, 5), gem),
+  cloud: (colour, { tie = hue.cinnabar, gem = hue.jade }) =>
     lock('M-64 -128C-92 -160 -70 -196 -36 -190C-24 -216 32 -216 40 -186C72 -188 84 -154 58 -130Z', colour, {
       inner:
         strand('M-36 -190Q-44 -160 -24 -146M40 -186Q46 -160 26 -146M0 -206Q-6 -176 2 -150', colour) +
         line('M-66 -162Q-64 -180 -46 -184M-24 -196Q-14 -206 0 -206', glow(colour), 6.5, 0.7),
     }) +
-    place(-46, -168, -24, flower(style.tie ?? hue.cinnabar, 15)) +
+    place(-46, -168, -24, flower(tie, 15)) +
     each(
       [
         [58, -166, 34],
         [46, -186, 16],
       ],
       ([x, y, turn]) =>
-        place(
-          x,
-          y,
-          turn,
-          inked('M-2.5 26V-22H2.5V26Z', hue.gold, 3.5) + inked(circle(0, -26, 7), style.gem ?? hue.jade, 4),
-        ),
+        place(x, y, turn, inked('M-2.5 26V-22H2.5V26Z', hue.gold, 3.5) + inked(circle(0, -26, 7), gem, 4)),
     ),
-  side: (colour, style) =>
+  side: (colour, { tie = hue.cinnabar }) =>
     lock(ellipse(-72, -106, 30, 34), colour, {
       inner: strand('M-92 -112Q-70 -132 -50 -112M-92 -96Q-70 -112 -52 -94', colour),
-    }) + place(-62, -126, -20, flower(style.tie ?? hue.cinnabar, 15)),
-  pony: (colour, style) =>
+    }) + place(-62, -126, -20, flower(tie, 15)),
+  pony: (colour, { tie = hue.cinnabar }) =>
     lock('M-48 -146Q-36 -172 -8 -166Q4 -156 -2 -142Q-22 -130 -48 -146Z', colour, { depth: 4 }) +
-    place(-26, -150, -26, inked(rect(-17, -9, 30, 18, 7), style.tie ?? hue.cinnabar, 5)),
-  tufts: (colour, style) =>
+    place(-26, -150, -26, inked(rect(-17, -9, 30, 18, 7), tie, 5)),
+  tufts: (colour, { tie = hue.cinnabar }) =>
     each(
       [
         [-44, -24],
@@ -322,10 +295,10 @@ export const crowns = {
           -132,
           turn,
           lock('M-13 0Q-24 -26 -8 -40L0 -30L10 -42Q24 -24 13 0Z', colour, { depth: 4 }) +
-            inked(rect(-15, -6, 30, 11, 5), style.tie ?? hue.cinnabar, 4.5),
+            inked(rect(-15, -6, 30, 11, 5), tie, 4.5),
         ),
     ),
-  tall: (colour, style) =>
+  tall: (colour, { tie = hue.gold, gem = hue.cinnabar }) =>
     lock('M-38 -144C-72 -170 -66 -214 -26 -214C-16 -238 46 -236 46 -200C66 -184 58 -156 38 -144Z', colour, {
       inner:
         strand(
@@ -333,17 +306,15 @@ export const crowns = {
           colour,
         ) + line('M-50 -184Q-50 -200 -34 -204M-14 -222Q-4 -228 8 -226', glow(colour), 6.5, 0.7),
     }) +
-    inked('M-44 -146Q0 -168 44 -146L40 -132Q0 -150 -40 -132Z', style.tie ?? hue.gold, 5) +
+    inked('M-44 -146Q0 -168 44 -146L40 -132Q0 -150 -40 -132Z', tie, 5) +
     place(
       40,
       -168,
       0,
       cord('M0 0L34 -14', hue.gold, 3, 2) +
-        each([0, 14, 28], (y) =>
-          inked(circle(34, -8 + y, 5.5), y === 14 ? hue.snow : (style.gem ?? hue.cinnabar), 3.6),
-        ),
+        each([0, 14, 28], (y) => inked(circle(34, -8 + y, 5.5), y === 14 ? hue.snow : gem, 3.6)),
     ) +
-    place(-40, -166, -20, flower(style.gem ?? hue.cinnabar, 14)),
+    place(-40, -166, -20, flower(gem, 14)),
 } satisfies Record<string, (colour: string, adornment: Adornment) => string>;
 
 export type CrownName = keyof typeof crowns;
