@@ -4,7 +4,8 @@ import type { Drawing } from '../pipeline/source';
 import { at, body, circle, each, ellipse, flat, inked, line, rim } from '../svg';
 import { centred } from '../ui/frames';
 import { olderHouses } from '../world/buildings';
-import { meadow, plateau, wash } from '../world/ground';
+import { plateau } from '../world/cliffs';
+import { meadow, wash } from '../world/ground';
 import { finished, outlined, rng, viewAt } from '../world/kit';
 import * as nature from '../world/nature';
 import * as props from '../world/props';
@@ -114,7 +115,7 @@ export function islet(): Drawing {
       SCALE,
       finished(
         flat(ellipse(152, 122, 160, 58), '#5c9ea3', 0.6) +
-          plateau(edge, 30, { seed: 5, top: '#aebc76' }).s +
+          plateau(edge, 30, { seed: 5, top: '#aebc76' }) +
           nature.plum(card(252, 58), 1.05, 4) +
           outlined(props.rock(card(66, 78), 0.9, '#a99b86', 3)) +
           nature.flowers(card(120, 94), 1.1, 2),

@@ -2,11 +2,13 @@
 import { tones } from '../palette';
 import type { Drawing } from '../pipeline/source';
 import { at, each, flat, rect } from '../svg';
-import { meadow, plateau, road, wash } from '../world/ground';
+import { plateau } from '../world/cliffs';
+import { meadow, wash } from '../world/ground';
 import { finished, outlined, viewAt } from '../world/kit';
 import * as nature from '../world/nature';
 import * as props from '../world/props';
 import { trees as plants } from '../world/trees';
+import { road } from '../world/ways';
 import { brassWindow } from './windows';
 
 const WIDTH = 710;
@@ -83,7 +85,7 @@ function land(): string {
         wash(map(300), map(152), 560, 24, 0.95, '#ecead6') +
         at(0, map(150), 1, meadow(width, height, 4)) +
         flat(rect(0, map(146), width, 24), '#c6cd8b', 0.6) +
-        plateau(hill, 30, { seed: 7, top: '#b9c47e' }).s +
+        plateau(hill, 30, { seed: 7, top: '#b9c47e' }) +
         road(up, 34) +
         road(along, 66) +
         each(grove, ([x, y, kind, scale]) => plants[kind](card(x, y), scale, x)) +

@@ -3,11 +3,12 @@ import { INK, SNOW, tones } from '../palette';
 import type { Drawing } from '../pipeline/source';
 import { at, circle, each, ellipse, flat, freshId, glow, inked, line, rect, rim, verticalFade, within } from '../svg';
 import { box as chestBox, openLid } from '../ui/chest';
-import { meadow, road, wash } from '../world/ground';
+import { meadow, wash } from '../world/ground';
 import { darken, finished, mix, outlined, rng, screen, viewAt } from '../world/kit';
 import * as nature from '../world/nature';
 import * as props from '../world/props';
 import { trees as plants } from '../world/trees';
+import { road } from '../world/ways';
 
 const { wood, gold, cinnabar, jade, plum, indigo, lacquer } = tones;
 const WIDTH = 750;

@@ -249,7 +249,7 @@ export function yard(season = inSpring, isArena = false) {
     [700, 200, 150, 9],
   ])
     drawing += N.peak(up(x, 300), w, h, { colour: season.peaks, seed: sd, line: 2, tree: false });
-  drawing += cloud(130, 90, 0.9, { opacity: 0.8 }) + cloud(620, 66, 0.8, { opacity: 0.8, f: -1 });
+  drawing += cloud(130, 90, 0.9, { opacity: 0.8 }) + cloud(620, 66, 0.8, { opacity: 0.8, mirrored: true });
   const view = viewAt(375, 336, 1, { camera: STAGE });
   const z0 = 26;
   const a = storey(view, {

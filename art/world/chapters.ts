@@ -1,6 +1,7 @@
 /** The four parts of the road: a picture for the list of chapters, and a map of ten towns each. */
 import type { Drawing } from '../pipeline/source';
-import { G, meadow, plateau, river, roads, useSoil } from './ground';
+import { plateau } from './cliffs';
+import { meadow, soil, useSoil } from './ground';
 import { horizon, mist } from './horizon';
 import { house, type Trade } from './houses';
 import {
@@ -25,6 +26,8 @@ import { curve } from './plan/geometry';
 import { CHAPTER_MAP, chapterRoad } from './plan/road';
 import { lights, soils } from './seasons';
 import { trees } from './trees';
+import { river } from './water';
+import { road } from './ways';
 
 interface Look {
   soil: Season;
@@ -156,7 +159,7 @@ export function chapterPicture(name: ChapterName): Drawing {
   const scene =
     meadow(1000, 800, 3) +
     horizon(look.horizon, lights[look.light]) +
-    roads([{ p: street, w: 42 }]) +
+    road(street, 42) +
     standing.map(({ s }) => s).join('');
   useSoil();
   const frame = freshId('fr');
@@ -175,7 +178,7 @@ export function chapterMap(name: ChapterName): Drawing {
   const { width, height } = CHAPTER_MAP;
   const look: Look = looks[name];
   const first = chapterNames.indexOf(name) * 10;
-  const soil = { ...G, ...soils[look.soil] };
+  const land = { ...soil, ...soils[look.soil] };
   const dice = rng(first + 3);
   const paper = hue.paper;
   const faded = (colour: string, share = 0.5) => mix(colour, paper, share);
@@ -186,7 +189,7 @@ export function chapterMap(name: ChapterName): Drawing {
     ]);
     return screen.flat(smooth(points, true, 1), colour, opacity);
   };
-  useSoil({ grass: faded(soil.grass, 0.35), rock: faded(soil.rock, 0.3), shore: faded(soil.shore, 0.3) });
+  useSoil({ grass: faded(land.grass, 0.35), rock: faded(land.rock, 0.3), shore: faded(land.shore, 0.3) });
   let drawing = screen.flat(rect(0, 0, width, height, 20), lighten(paper, 0.2));
   for (let i = 0; i < 26; i++)
     drawing += patch(
@@ -194,10 +197,10 @@ export function chapterMap(name: ChapterName): Drawing {
       dice.r(60, 920),
       dice.r(60, 150),
       dice.r(40, 90),
-      faded(dice.pick([soil.grass, soil.grassLight, soil.grassDark]), 0.3),
+      faded(dice.pick([land.grass, land.grassLight, land.grassDark]), 0.3),
       0.55,
     );
-  drawing += river(look.water, { seed: first + 2, bank: 5 }).s;
+  drawing += river(look.water, { seed: first + 2, bank: 5 });
   for (const [i, [x, y]] of look.heights.entries()) {
     const outline = [
       [0, 50],
@@ -210,11 +213,11 @@ export function chapterMap(name: ChapterName): Drawing {
       outline.map(([u, v]) => [x + u, y + v]),
       30,
       { seed: 4 + i },
-    ).s;
+    );
   }
   for (const [x, y] of chapterRoad) drawing += mist(x, y, 74, 46, lighten(paper, 0.4), 0.5);
   const path = smooth(curve(chapterRoad as Point[], false, 20));
-  drawing += screen.line(path, faded(soil.earthDark, 0.1), 17) + screen.line(path, lighten(soil.earth, 0.35), 11);
+  drawing += screen.line(path, faded(land.earthDark, 0.1), 17) + screen.line(path, lighten(land.earth, 0.35), 11);
   const picture = (x: number, y: number, scale: number, content: string) =>
     `<g transform="translate(${x} ${y}) scale(${scale})">${content}</g>`;
   const standing: { y: number; s: string }[] = [];

@@ -3,7 +3,8 @@
  * without filters; trees and things are small drawings, which are laid on by the height of their foot.
  */
 import { restartIds } from '../svg';
-import * as land from './ground';
+import { paddies, plateau } from './cliffs';
+import { crops, meadow, plaza, soil, useSoil } from './ground';
 import { fade, horizon, mist } from './horizon';
 import { house, type Trade } from './houses';
 import {
@@ -40,6 +41,8 @@ import {
 } from './plan/town';
 import { lights, soils, type Weather } from './seasons';
 import { sights } from './sights';
+import { river, waterfall } from './water';
+import { roads, stairs, stoneBridge, woodBridge } from './ways';
 
 /** Room round the foot of a drawing, in units of the plan. */
 export interface Reach {
@@ -96,7 +99,7 @@ function thing({ kind, k, seed, x, y }: Placed): Standing {
   // Three sizes are enough for the eye.
   const size = 0.8 + 0.12 * Math.round((k - 0.8) / 0.12);
   const low = soft.includes(kind);
-  const name = `${kind} ${size} ${seed} ${land.G.rock}`;
+  const name = `${kind} ${size} ${seed} ${soil.rock}`;
   let svg = things.get(name);
   if (!svg) {
     restartIds();
@@ -111,7 +114,6 @@ function thing({ kind, k, seed, x, y }: Placed): Standing {
 
 /** Still water inside a closed shore: dry sand, foam, shallow and deep. */
 function pool(shore: Point[], seed: number, middle: Point): string {
-  const { G } = land;
   const path = smooth(shore, true, 1);
   const inner = (k: number) =>
     smooth(
@@ -128,20 +130,20 @@ function pool(shore: Point[], seed: number, middle: Point): string {
     const k = dice.r(10, 22);
     waves += screen.line(
       `M${x - k} ${y}Q${x - k / 2} ${y - 6} ${x} ${y}Q${x + k / 2} ${y + 5} ${x + k} ${y - 1}`,
-      i % 3 ? lighten(G.shallow, 0.4) : darken(G.deep, 0.06),
+      i % 3 ? lighten(soil.shallow, 0.4) : darken(soil.deep, 0.06),
       3.4,
       0.8,
     );
   }
   return (
-    screen.line(path, G.shore, 40) +
-    screen.inked(path, G.bank, 6, G.line) +
+    screen.line(path, soil.shore, 40) +
+    screen.inked(path, soil.bank, 6, soil.line) +
     `<g transform="translate(0 9)">` +
-    screen.flat(path, G.shallow) +
-    screen.line(path, G.foam, 9, 0.85) +
+    screen.flat(path, soil.shallow) +
+    screen.line(path, soil.foam, 9, 0.85) +
     '</g>' +
-    screen.flat(inner(0.9), G.water) +
-    screen.flat(inner(0.68), G.deep, 0.55) +
+    screen.flat(inner(0.9), soil.water) +
+    screen.flat(inner(0.68), soil.deep, 0.55) +
     waves
   );
 }
@@ -174,19 +176,19 @@ function plot({ kind, x, y, w, d }: Plot, seed: number): string {
   };
   switch (kind) {
     case 'crops':
-      return land.crops(x, y, w, d, { seed });
+      return crops(x, y, w, d, { seed });
     case 'blossoms':
-      return land.crops(x, y, w, d, { seed, colour: '#8aa83c', bloom: ['#f0c53c', '#e58aa0', '#fbf6ea'][seed % 3] });
+      return crops(x, y, w, d, { seed, colour: '#8aa83c', bloom: ['#f0c53c', '#e58aa0', '#fbf6ea'][seed % 3] });
     case 'melons':
-      return land.crops(x, y, w, d, { seed, colour: '#7f9f45', bloom: '#e9a53c' });
+      return crops(x, y, w, d, { seed, colour: '#7f9f45', bloom: '#e9a53c' });
     case 'tea':
-      return land.crops(x, y, w, d, { seed, colour: '#5f8f4a' });
+      return crops(x, y, w, d, { seed, colour: '#5f8f4a' });
     case 'rows':
-      return land.crops(x, y, w, d, { seed, colour: '#a9b7c0' });
+      return crops(x, y, w, d, { seed, colour: '#a9b7c0' });
     case 'paddies':
-      return land.paddies(x, y + 20, w * 0.6, d * 0.42, 3, { seed });
+      return paddies(x, y + 20, w * 0.6, d * 0.42, 3, { seed });
     case 'plaza':
-      return land.plaza(x, y, w / 2, d / 2, { seed });
+      return plaza(x, y, w / 2, d / 2, { seed });
     case 'pans': {
       let drawing = tile('#e9dcc0', '#b9a27c');
       for (const u of [-1, 0, 1])
@@ -222,18 +224,18 @@ function spring([x, y, width]: Point, seed: number): string {
   ];
   const fall = width * 0.6;
   return (
-    land.plateau(
+    plateau(
       outline.map(([u, v]) => [x + u, y - 52 + v]),
       62,
       { seed },
-    ).s +
+    ) +
     screen.inked(
       `M${x - fall * 0.3} ${y - 96}Q${x + fall * 0.6} ${y - 104} ${x + fall * 0.5} ${y - 84}Q${x + fall * 0.3} ${y - 66} ${x + fall * 0.5} ${y - 46}L${x - fall * 0.5} ${y - 46}Q${x - fall * 0.2} ${y - 70} ${x - fall * 0.5} ${y - 82}Q${x - fall * 0.7} ${y - 92} ${x - fall * 0.3} ${y - 96}Z`,
-      land.G.water,
+      soil.water,
       4,
-      land.G.line,
+      soil.line,
     ) +
-    land.waterfall(x, y - 47, fall, 62, seed)
+    waterfall(x, y - 47, fall, 62, seed)
   );
 }
 
@@ -246,7 +248,7 @@ function steps(high: Point[], drop: number, streets: Street[]): string {
     for (let i = 1; i < points.length; i++) {
       const [a, b] = [points[i - 1], points[i]];
       if (!inside(edge, a[0], a[1]) || inside(edge, b[0], b[1])) continue;
-      drawing += land.stairs([b[0], b[1] - 2], [b[0], b[1] + drop + 4], { w: [w + 16, 5], k: Math.round(drop / 7) });
+      drawing += stairs([b[0], b[1] - 2], [b[0], b[1] + drop + 4], { step: [w + 16, 5], count: Math.round(drop / 7) });
     }
   }
   return drawing;
@@ -255,26 +257,31 @@ function steps(high: Point[], drop: number, streets: Street[]): string {
 function groundOf(plan: TownPlan): string {
   const { brief, ground, houses, lanes, number } = plan;
   const weather = lights[brief.light];
-  const { G } = land;
-  let drawing = land.meadow(PLAN_WIDTH, PLAN_HEIGHT, number + 4);
+  let drawing = meadow(PLAN_WIDTH, PLAN_HEIGHT, number + 4);
   for (const { kind, x, y } of plan.scenery)
-    if (isTall(kind)) drawing += screen.flat(oval(x + 4, y + 4, 44, 25), darken(G.grassDark, 0.06), 0.32);
+    if (isTall(kind)) drawing += screen.flat(oval(x + 4, y + 4, 44, 25), darken(soil.grassDark, 0.06), 0.32);
   drawing += horizon(brief.horizon, weather);
   if (ground.sea) drawing += pool(ground.sea, number, heartOf(ground.sea));
   if (ground.lake) drawing += pool(ellipse(ground.lake), number, ground.lake);
-  if (ground.river) drawing += land.river(ground.river, { seed: number }).s + spring(ground.river[0], number);
-  for (const [i, { p, drop }] of (ground.cliffs ?? []).entries())
-    drawing += land.plateau(p, drop, { seed: number + i }).s;
+  if (ground.river) drawing += river(ground.river, { seed: number }) + spring(ground.river[0], number);
+  for (const [i, { p, drop }] of (ground.cliffs ?? []).entries()) drawing += plateau(p, drop, { seed: number + i });
   const lawn =
     ground.lake &&
-    screen.inked(smooth(ellipse([ground.landmark[0], ground.landmark[1] + 4, 108, 58]), true, 1), G.grass, 6, G.bank);
+    screen.inked(
+      smooth(ellipse([ground.landmark[0], ground.landmark[1] + 4, 108, 58]), true, 1),
+      soil.grass,
+      6,
+      soil.bank,
+    );
   drawing += lawn ?? '';
-  drawing += land.roads([...lanes, ...ground.streets].map(({ p, w, paved }, i) => ({ p, w, paved, seed: i + number })));
+  drawing += roads(
+    [...lanes, ...ground.streets].map(({ p, w, paved }, i) => ({ way: p, width: w, paved, seed: i + number })),
+  );
   for (const { p, drop } of ground.cliffs ?? []) drawing += steps(p, drop, ground.streets);
   for (const [i, each] of plan.plots.entries()) drawing += plot(each, number + i);
   for (const { trade, x, y } of houses)
     drawing += house(trade as Trade, viewAt(x, y, HOUSE_SCALE), { onMap: !!ground.quay }).ground;
-  env.cover = { colour: land.G.grassDark, share: 0 };
+  env.cover = { colour: soil.grassDark, share: 0 };
   return drawing;
 }
 
@@ -313,8 +320,8 @@ function bridge(each: Bridge, stone: boolean): string {
   if (each.upright) return walkway(each);
   const { from, to } = each;
   return stone
-    ? land.stoneBridge(from, to, { rise: 34, w: [22, -27] })
-    : land.woodBridge(from, to, { w: [20, -24], rise: 14 });
+    ? stoneBridge(from, to, { rise: 34, depth: [22, -27] })
+    : woodBridge(from, to, { rise: 14, depth: [20, -24] });
 }
 
 function standingBridge({ from, to, ...each }: Bridge, stone: boolean): Standing {
@@ -385,9 +392,9 @@ function air({ mist: colour, thick }: Weather): string {
 export function drawTown(plan: TownPlan): TownDrawing {
   const { season, light } = plan.brief;
   const weather = lights[light];
-  land.useSoil(soils[season]);
+  useSoil(soils[season]);
   env.lit = true;
-  env.cover = { colour: land.G.grassDark, share: season === 'spring' || season === 'summer' ? 0 : 0.85 };
+  env.cover = { colour: soil.grassDark, share: season === 'spring' || season === 'summer' ? 0 : 0.85 };
   restartIds();
   return {
     ground: finished(groundOf(plan)),

@@ -3,7 +3,7 @@
  * its houses as one sees them from there. The way leads from the fighters' feet to the house and on over the hill.
  */
 import type { Drawing } from '../pipeline/source';
-import { G, useSoil } from './ground';
+import { soil, useSoil } from './ground';
 import { horizon } from './horizon';
 import { house, type Trade, tops } from './houses';
 import {
@@ -53,13 +53,13 @@ const near = (y: number) => (y - HORIZON + 130) / 400;
 
 /** Patches and tufts that grow towards us. */
 function turf(dice: Dice): string {
-  let drawing = screen.flat(rect(0, HORIZON - 6, WIDTH, HEIGHT - HORIZON + 6), G.grass);
+  let drawing = screen.flat(rect(0, HORIZON - 6, WIDTH, HEIGHT - HORIZON + 6), soil.grass);
   for (let i = 0; i < 46; i++) {
     const y = HORIZON + 12 + (HEIGHT - HORIZON) * dice() ** 1.5;
     const a = dice.r(60, 130) * near(y);
     drawing += screen.flat(
       oval(dice.r(-20, WIDTH + 20), y, a, a * 0.2),
-      dice() < 0.5 ? G.grassLight : G.grassDark,
+      dice() < 0.5 ? soil.grassLight : soil.grassDark,
       0.4,
     );
   }
@@ -75,7 +75,7 @@ function turf(dice: Dice): string {
       ([from, to, high]) =>
         `M${tenth(x + from * k)} ${tenth(y)}L${tenth(x + (from + to * 0.5) * k)} ${tenth(y + high * k)}`,
     );
-    drawing += screen.line(blades.join(''), G.grassDark, 2 + k, 0.7);
+    drawing += screen.line(blades.join(''), soil.grassDark, 2 + k, 0.7);
   }
   return drawing;
 }
@@ -109,13 +109,14 @@ function way(dice: Dice): string {
   ];
   const outline = `${smooth([...left, ...right], false, 1)}Z`;
   let drawing =
-    screen.inked(outline, G.earth, 15, mix(G.grassDark, G.grass, 0.4)) + screen.inked(outline, G.earth, 5, G.earthDark);
-  drawing += pool([x, 960], 330, 170, lighten(G.earth, 0.4), 0.8);
+    screen.inked(outline, soil.earth, 15, mix(soil.grassDark, soil.grass, 0.4)) +
+    screen.inked(outline, soil.earth, 5, soil.earthDark);
+  drawing += pool([x, 960], 330, 170, lighten(soil.earth, 0.4), 0.8);
   for (let i = 0; i < 44; i++) {
     const at = y + 90 + (HEIGHT - y - 90) * dice();
     const k = near(at);
     const reach = Math.min(WIDTH / 2 - 10, 110 + (at - y - 90) * 0.9);
-    const colour = dice() < 0.6 ? darken(G.earth, 0.1) : lighten(G.earth, 0.5);
+    const colour = dice() < 0.6 ? darken(soil.earth, 0.1) : lighten(soil.earth, 0.5);
     drawing += screen.flat(oval(x + dice.r(-reach, reach), at, 6 * k, 2.6 * k), colour, 0.8);
   }
   return drawing;

@@ -1,5 +1,5 @@
 /** What closes a town at its upper edge: sky, distance and the mist between. */
-import { cloud, G } from './ground';
+import { cloud, soil } from './ground';
 import { darken, freshId, hue, lighten, mix, oval, type Point, rect, rng, screen, smooth, tenth, viewAt } from './kit';
 import { peak } from './nature';
 import type { Horizon } from './plan/briefs';
@@ -99,7 +99,7 @@ function wall(colour: string): string {
 }
 
 function sea(weather: Weather): string {
-  const water = mix(G.deep, weather.sky[1], 0.25);
+  const water = mix(soil.deep, weather.sky[1], 0.25);
   const dice = rng(31);
   let drawing =
     screen.flat(rect(-10, 236, PLAN_WIDTH + 20, 230), water) +
@@ -145,11 +145,11 @@ function beach(): string {
   const line = Array.from({ length: 13 }, (_, i): Point => [i * 90 - 40, 440 + dice.r(-7, 7)]);
   const land = `${smooth([...line, [PLAN_WIDTH + 60, 500], [-60, 500]], false, 1)}Z`;
   return (
-    screen.line(smooth(line, false, 1), G.foam, 15, 0.9) +
-    screen.flat(land, G.shore) +
+    screen.line(smooth(line, false, 1), soil.foam, 15, 0.9) +
+    screen.flat(land, soil.shore) +
     fade(446, 56, [
-      [0, G.grass, 0],
-      [1, G.grass, 1],
+      [0, soil.grass, 0],
+      [1, soil.grass, 1],
     ])
   );
 }
@@ -237,29 +237,29 @@ export function horizon(kind: Horizon, weather: Weather): string {
       drawing +=
         rows(BACK_ROW, mix(far, sky[1], 0.45), true) +
         rows(FRONT_ROW, far, true) +
-        ridge(404, 8, 4, mix(G.grass, far, 0.25));
+        ridge(404, 8, 4, mix(soil.grass, far, 0.25));
       break;
     case 'wall':
       drawing +=
         rows(BACK_ROW, mix(far, sky[1], 0.5), false, false) +
-        treeLine(352, 5, mix(far, G.grassDark, 0.4)) +
+        treeLine(352, 5, mix(far, soil.grassDark, 0.4)) +
         wall(mix('#fbf6ea', far, 0.12));
       break;
     case 'hills':
       drawing +=
         rows(BACK_ROW.slice(1, 5), mix(far, sky[1], 0.6), false, false) +
-        ridge(300, 22, 2, mix(far, G.grass, 0.3)) +
-        treeLine(330, 3, mix(far, G.grassDark, 0.35)) +
-        ridge(352, 18, 7, mix(far, G.grass, 0.6)) +
-        treeLine(396, 9, mix(far, darken(G.grassDark, 0.15), 0.65)) +
-        ridge(414, 8, 5, mix(far, G.grass, 0.85));
+        ridge(300, 22, 2, mix(far, soil.grass, 0.3)) +
+        treeLine(330, 3, mix(far, soil.grassDark, 0.35)) +
+        ridge(352, 18, 7, mix(far, soil.grass, 0.6)) +
+        treeLine(396, 9, mix(far, darken(soil.grassDark, 0.15), 0.65)) +
+        ridge(414, 8, 5, mix(far, soil.grass, 0.85));
       break;
     case 'dunes':
       drawing +=
         screen.flat(oval(700, 120, 44), '#fffbe6', 0.9) +
         ridge(300, 26, 3, mix(far, sky[1], 0.4), true) +
-        ridge(350, 24, 6, mix(far, G.grass, 0.5), true) +
-        ridge(402, 14, 9, mix(far, G.grass, 0.8), true);
+        ridge(350, 24, 6, mix(far, soil.grass, 0.5), true) +
+        ridge(402, 14, 9, mix(far, soil.grass, 0.8), true);
       break;
     case 'mesas':
       drawing += screen.flat(oval(330, 190, 52), '#fff0c2', 0.95) + mesas(far);
@@ -286,7 +286,7 @@ export function horizon(kind: Horizon, weather: Weather): string {
   return (
     drawing +
     cloud(120, 130, 0.8, { opacity: puffs }) +
-    cloud(840, 90, 0.9, { opacity: puffs, f: -1 }) +
+    cloud(840, 90, 0.9, { opacity: puffs, mirrored: true }) +
     cloud(470, 60, 0.5, { opacity: puffs * 0.8 })
   );
 }

@@ -55,40 +55,54 @@ export const darken = (colour: string, share = 0.25): string => mix(colour, '#2c
 
 // ---------------------------------------------------------------- paths
 
-export const rect = (x: number, y: number, w: number, h: number, r = 0): string =>
-  r
-    ? `M${x + r} ${y}L${x + w - r} ${y}Q${x + w} ${y} ${x + w} ${y + r}L${x + w} ${y + h - r}Q${x + w} ${y + h} ${x + w - r} ${y + h}L${x + r} ${y + h}Q${x} ${y + h} ${x} ${y + h - r}L${x} ${y + r}Q${x} ${y} ${x + r} ${y}Z`
-    : `M${x} ${y}L${x + w} ${y}L${x + w} ${y + h}L${x} ${y + h}Z`;
-
-export const oval = (x: number, y: number, a: number, b = a): string => {
-  const k = 0.5523;
-  return `M${x - a} ${y}C${x - a} ${y - b * k} ${x - a * k} ${y - b} ${x} ${y - b}C${x + a * k} ${y - b} ${x + a} ${y - b * k} ${x + a} ${y}C${x + a} ${y + b * k} ${x + a * k} ${y + b} ${x} ${y + b}C${x - a * k} ${y + b} ${x - a} ${y + b * k} ${x - a} ${y}Z`;
+export const rect = (x: number, y: number, width: number, height: number, radius = 0): string => {
+  const [right, foot] = [x + width, y + height];
+  if (!radius) return `M${x} ${y}L${right} ${y}L${right} ${foot}L${x} ${foot}Z`;
+  return (
+    `M${x + radius} ${y}L${right - radius} ${y}Q${right} ${y} ${right} ${y + radius}` +
+    `L${right} ${foot - radius}Q${right} ${foot} ${right - radius} ${foot}` +
+    `L${x + radius} ${foot}Q${x} ${foot} ${x} ${foot - radius}L${x} ${y + radius}Q${x} ${y} ${x + radius} ${y}Z`
+  );
 };
 
+/** An ellipse, or a circle when there is one radius. */
+export const oval = (x: number, y: number, a: number, b = a): string => {
+  const k = 0.5523;
+  return (
+    `M${x - a} ${y}C${x - a} ${y - b * k} ${x - a * k} ${y - b} ${x} ${y - b}` +
+    `C${x + a * k} ${y - b} ${x + a} ${y - b * k} ${x + a} ${y}C${x + a} ${y + b * k} ${x + a * k} ${y + b} ${x} ${y + b}` +
+    `C${x - a * k} ${y + b} ${x - a} ${y + b * k} ${x - a} ${y}Z`
+  );
+};
+
+/** Straight lines from point to point; open when `close` is false. */
 export const polygon = (points: Point[], close = true): string =>
-  `M${points.map((p) => `${tenth(p[0])} ${tenth(p[1])}`).join('L')}${close ? 'Z' : ''}`;
+  `M${points.map(([x, y]) => `${tenth(x)} ${tenth(y)}`).join('L')}${close ? 'Z' : ''}`;
 
 /** A soft curve through all the points. */
-export function smooth(points: Point[], close = false, k = 0.5): string {
-  const N = points.length;
-  const at = (i: number) => (close ? points[(i + N) % N] : points[Math.max(0, Math.min(N - 1, i))]);
-  const q = k / 3;
-  let d = `M${tenth(points[0][0])} ${tenth(points[0][1])}`;
-  for (let i = 0; i < (close ? N : N - 1); i++) {
-    const [a, b, c, e] = [at(i - 1), at(i), at(i + 1), at(i + 2)];
-    d += `C${tenth(b[0] + (c[0] - a[0]) * q)} ${tenth(b[1] + (c[1] - a[1]) * q)} `;
-    d += `${tenth(c[0] - (e[0] - b[0]) * q)} ${tenth(c[1] - (e[1] - b[1]) * q)} ${tenth(c[0])} ${tenth(c[1])}`;
+export function smooth(points: Point[], close = false, roundness = 0.5): string {
+  const count = points.length;
+  const at = (i: number) => (close ? points[(i + count) % count] : points[Math.max(0, Math.min(count - 1, i))]);
+  const reach = roundness / 3;
+  let path = `M${tenth(points[0][0])} ${tenth(points[0][1])}`;
+  for (let i = 0; i < (close ? count : count - 1); i++) {
+    const [before, from, to, after] = [at(i - 1), at(i), at(i + 1), at(i + 2)];
+    const leave = [0, 1].map((axis) => tenth(from[axis] + (to[axis] - before[axis]) * reach));
+    const arrive = [0, 1].map((axis) => tenth(to[axis] - (after[axis] - from[axis]) * reach));
+    path += `C${leave.join(' ')} ${arrive.join(' ')} ${tenth(to[0])} ${tenth(to[1])}`;
   }
-  return d + (close ? 'Z' : '');
+  return path + (close ? 'Z' : '');
 }
 
-const mapped = (d: string, m: Matrix | null): string =>
-  m
-    ? d.replace(/(-?[\d.]+(?:e-?\d+)?)[ ,]+(-?[\d.]+(?:e-?\d+)?)/g, (_, x, y) => {
-        const [u, v] = [Number(x), Number(y)];
-        return `${tenth(m[0] * u + m[2] * v + m[4])} ${tenth(m[1] * u + m[3] * v + m[5])}`;
-      })
-    : d;
+/** A path whose points lie on a plane, as it is seen on the screen. */
+function mapped(path: string, matrix: Matrix | null): string {
+  if (!matrix) return path;
+  const [a, b, c, d, e, f] = matrix;
+  return path.replace(/(-?[\d.]+(?:e-?\d+)?)[ ,]+(-?[\d.]+(?:e-?\d+)?)/g, (_, u, v) => {
+    const [x, y] = [Number(u), Number(v)];
+    return `${tenth(a * x + c * y + e)} ${tenth(b * x + d * y + f)}`;
+  });
+}
 
 // ---------------------------------------------------------------- pens
 
@@ -197,17 +211,19 @@ export const screen = pen();
 
 // ---------------------------------------------------------------- camera
 
+/** How far one unit along the front, away from us and upward leads on the screen. */
 interface Camera {
-  ex: Point;
-  ey: Point;
-  ez: number;
+  along: Point;
+  away: Point;
+  up: number;
+  /** Ends of houses can't be seen. */
   frontal?: boolean;
 }
 
 /** The town map: x runs along the front, y away from us, z up; the near corner is front right. */
-const MAP: Camera = { ex: [0.9, 0.2], ey: [0.46, -0.46], ez: 0.92 };
+const MAP: Camera = { along: [0.9, 0.2], away: [0.46, -0.46], up: 0.92 };
 /** Battle backdrops: the same parts seen from the front. */
-export const STAGE: Camera = { ex: [1, 0], ey: [0, -0.24], ez: 1, frontal: true };
+export const STAGE: Camera = { along: [1, 0], away: [0, -0.24], up: 1, frontal: true };
 
 export interface ViewOptions {
   /** 1 humble, 2 usual, 3 splendid. */
@@ -218,54 +234,56 @@ export interface ViewOptions {
 
 /** A place on the ground, and the pens for everything that is built there. */
 export interface View {
+  /** Where a place lies on the screen. */
   point(x: number, y: number, z?: number): Point;
-  mirrored: boolean;
   scale: number;
-  options: ViewOptions;
   rank: 1 | 2 | 3;
   frontal: boolean;
+  mirrored: boolean;
+  /** Pens for walls that face the front or the right, and for what lies flat; the place is their origin. */
   front(x: number, y: number, z: number): Pen;
   side(x: number, y: number, z: number): Pen;
   top(x: number, y: number, z: number): Pen;
   /** A card that faces us: round things and creatures. */
-  card(x: number, y: number, z?: number, k?: number): Pen;
+  card(x: number, y: number, z?: number): Pen;
+  /** The same view from another place. */
   move(x: number, y: number, z?: number): View;
   /** Colours of the three visible faces. */
   tone: Record<'front' | 'side' | 'top', (colour: string) => string>;
 }
 
-export function viewAt(ox: number, oy: number, s = 1, o: ViewOptions = {}): View {
-  const flip = o.mirrored ?? false;
-  const f = flip ? -1 : 1;
-  const K = o.camera ?? MAP;
-  const P = (x: number, y: number, z = 0): Point => [
-    ox + s * f * (x * K.ex[0] + y * K.ey[0]),
-    oy + s * (x * K.ex[1] + y * K.ey[1] - z * K.ez),
+export function viewAt(left: number, top: number, scale = 1, options: ViewOptions = {}): View {
+  const { rank = 2, camera = MAP, mirrored = false } = options;
+  const { along, away, up, frontal = false } = camera;
+  const wide = scale * (mirrored ? -1 : 1);
+  const point = (x: number, y: number, z = 0): Point => [
+    left + wide * (x * along[0] + y * away[0]),
+    top + scale * (x * along[1] + y * away[1] - z * up),
   ];
-  const plane = (origin: Point, a: Point, b: Point) =>
-    pen([a[0] - origin[0], a[1] - origin[1], b[0] - origin[0], b[1] - origin[1], origin[0], origin[1]]);
+  /** The pen of a plane, from its origin and the points one unit to the right and one unit below. */
+  const plane = ([x, y]: Point, right: Point, below: Point) =>
+    pen([right[0] - x, right[1] - y, below[0] - x, below[1] - y, x, y]);
   return {
-    point: P,
-    mirrored: flip,
-    scale: s,
-    options: o,
-    rank: o.rank ?? 2,
-    frontal: !!K.frontal,
-    front: (x, y, z) => plane(P(x, y, z), P(x + 1, y, z), P(x, y, z - 1)),
-    side: (x, y, z) => plane(P(x, y, z), P(x, y + 1, z), P(x, y, z - 1)),
-    top: (x, y, z) => plane(P(x, y, z), P(x + 1, y, z), P(x, y - 1, z)),
-    card: (x, y, z = 0, k = 1) => {
-      const q = P(x, y, z);
-      return pen([k * s, 0, 0, k * s, q[0], q[1]]);
+    point,
+    scale,
+    rank,
+    frontal,
+    mirrored,
+    front: (x, y, z) => plane(point(x, y, z), point(x + 1, y, z), point(x, y, z - 1)),
+    side: (x, y, z) => plane(point(x, y, z), point(x, y + 1, z), point(x, y, z - 1)),
+    top: (x, y, z) => plane(point(x, y, z), point(x + 1, y, z), point(x, y - 1, z)),
+    card: (x, y, z = 0) => {
+      const [u, v] = point(x, y, z);
+      return pen([scale, 0, 0, scale, u, v]);
     },
     move: (x, y, z = 0) => {
-      const q = P(x, y, z);
-      return viewAt(q[0], q[1], s, o);
+      const [u, v] = point(x, y, z);
+      return viewAt(u, v, scale, options);
     },
     tone: {
-      front: (c) => (flip ? darken(c, 0.1) : c),
-      side: (c) => (flip ? lighten(c, 0.12) : darken(c, 0.24)),
-      top: (c) => lighten(c, 0.22),
+      front: (colour) => (mirrored ? darken(colour, 0.1) : colour),
+      side: (colour) => (mirrored ? lighten(colour, 0.12) : darken(colour, 0.24)),
+      top: (colour) => lighten(colour, 0.22),
     },
   };
 }

@@ -1,7 +1,6 @@
 /** The one thing that travellers remember of each town, in the order of the road. Drawn round the place of the view. */
 import { teaHouse } from './buildings';
 import { board, flag, lantern } from './fittings';
-import { stairs } from './ground';
 import { darken, FINE, hue, lighten, oval, PART, type Pen, polygon, rect, rng, type View } from './kit';
 import { bush, flowers } from './nature';
 import { box, platform, storey } from './parts';
@@ -10,6 +9,7 @@ import { roof } from './roof';
 import { kite, luggage, snowman, umbrella } from './sights';
 import { trees } from './trees';
 import { bronzeCrow, noodleBowl, towels } from './wares';
+import { stairs } from './ways';
 
 const STONE = '#c9bda8';
 const SNOW = '#fbfaf2';
@@ -356,7 +356,7 @@ export const landmarks: ((view: View) => string)[] = [
     );
   },
   (view) => {
-    const pen = view.card(0, 0, 0, 1.5);
+    const pen = view.card(0, 0).at(0, 0, 1.5);
     const jumper = 'M-44 -14Q0 -2 50 -16L46 6Q0 18 -38 6Z';
     return (
       r.boat({ ...view, card: () => pen } as View, 0, 0, { hood: false }) +
@@ -441,10 +441,7 @@ export const landmarks: ((view: View) => string)[] = [
       stairs(
         [view.point(0, 0)[0] - 4, view.point(0, 0)[1] - 104 * view.scale],
         [view.point(0, 0)[0] - 26, view.point(0, 0)[1] + 10 * view.scale],
-        {
-          w: [26 * view.scale, 3],
-          k: 9,
-        },
+        { step: [26 * view.scale, 3], count: 9 },
       ) +
       pen.inked(rect(-15, -142, 30, 28, 2), hue.cinnabar, PART) +
       pen.inked(rect(-6, -132, 12, 18), hue.lamp, FINE) +

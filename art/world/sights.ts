@@ -1,7 +1,7 @@
 /** Everything small that stands about in the towns. Each is drawn at the place of the view it gets. */
 
 import { flag, lantern } from './fittings';
-import { G } from './ground';
+import { soil } from './ground';
 import { darken, FINE, hue, lighten, mix, oval, type Pen, rect, rng, type View } from './kit';
 import { bush, flowers, lotus, reeds } from './nature';
 import type { Placed } from './plan/town';
@@ -388,13 +388,13 @@ const crag: Sight = (view, seed) => {
   const pen = view.card(0, 0);
   const dice = rng(seed * 17);
   const block = (x: number, width: number, height: number) => {
-    const colour = mix(G.rock, darken(G.rock, 0.2), dice());
+    const colour = mix(soil.rock, darken(soil.rock, 0.2), dice());
     const lean = dice.r(-6, 6);
     return (
       pen.solid(
         `M${x - width / 2} 4L${x - width * 0.46 + lean} ${-height * 0.7}L${x - width * 0.3 + lean} ${-height}L${x + width * 0.26 + lean} ${-height - 5}L${x + width * 0.46} ${-height * 0.74}L${x + width / 2} 4Z`,
         colour,
-        { ink: 3, depth: [width * 0.24, 5], outline: G.line },
+        { ink: 3, depth: [width * 0.24, 5], outline: soil.line },
       ) +
       pen.line(
         `M${x - width * 0.2} ${-height * 0.8}L${x - width * 0.24} ${-height * 0.36}M${x + width * 0.06} ${-height * 0.56}L${x + width * 0.02} ${-height * 0.14}`,
@@ -403,9 +403,9 @@ const crag: Sight = (view, seed) => {
       ) +
       pen.inked(
         `M${x - width * 0.3 + lean} ${-height}L${x + width * 0.26 + lean} ${-height - 5}L${x + width * 0.4} ${-height * 0.8}Q${x} ${-height * 0.78} ${x - width * 0.42 + lean} ${-height * 0.76}Z`,
-        G.grassLight,
+        soil.grassLight,
         2.4,
-        G.line,
+        soil.line,
       )
     );
   };

@@ -75,7 +75,7 @@ function distance(): string {
       .join('') +
     mist(375, 540, 460, 60, '#f4ead0', 0.95) +
     cloud(120, 450, 0.9) +
-    cloud(640, 430, 1, { f: -1 }) +
+    cloud(640, 430, 1, { mirrored: true }) +
     cloud(390, 490, 0.7)
   );
 }
