@@ -1,6 +1,7 @@
 import { ConfigType } from '@content/ConfigType';
 import { type Button, Component, type Label, type Node, type Sprite } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
+import { StringUtils } from '@game/Common/StringUtils';
 import { EmbattleManager } from '@game/deeds/EmbattleManager';
 import { ActorUtils } from '@game/GameData/ActorUtils';
 import { FightConfigUtils } from '@game/rules/FightConfigUtils';
@@ -20,7 +21,7 @@ export class FightActorStatIcon extends Component {
       : FightConfigUtils.GetEnemyConfig(ItemID);
     const powerOf = isHero ? ActorUtils.CalculateHeroFightPower : ActorUtils.CalculateEnemyFightPower;
     this.power = Math.ceil(powerOf(ItemLevel, ItemStar));
-    this.m_powerLabel.text = String(this.power);
+    this.m_powerLabel.text = StringUtils.NumberFormatter(this.power);
     this.m_icon.picture = row ? `heroIcon:${row.mapIcon}` : '';
   }
 }

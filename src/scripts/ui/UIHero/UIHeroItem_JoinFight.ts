@@ -5,6 +5,7 @@ import { ConfigManager } from '@game/Common/ConfigManager';
 import { DynamicAtlasManager } from '@game/Common/dynamicAtlas/DynamicAtlasManager';
 import { hasVideos } from '@game/Common/miniGame';
 import { ResUtils } from '@game/Common/ResUtils';
+import { StringUtils } from '@game/Common/StringUtils';
 import { type Course, fightersOf, hasFallen, whyNoRevive } from '@game/deeds/gauntlet';
 import type { JoinActorData } from '@game/rules/FightUtils';
 import { ListViewItem } from '../common/ListViewItem';
@@ -57,7 +58,7 @@ export class UIHeroItem_JoinFight extends ListViewItem<JoinCandidate> {
   override onSetData(data: JoinCandidate, index: number): void {
     super.onSetData(data, index);
     const row = ConfigManager.Instance.GetConfigByType(ConfigType.Hero, data.ItemID);
-    this.m_powerLabel.text = String(data.FightPower);
+    this.m_powerLabel.text = StringUtils.NumberFormatter(data.FightPower);
     this.m_selectedNode.active = this.m_halo.active = data.IsSelected;
     this.m_heroSkillContainer.Init(data);
     this.UpdateItemUI();

@@ -26,15 +26,18 @@ export class RoomForSigns {
 }
 
 /**
- * Sends signs aside, just as far as it takes: all of them from under the buttons of the home screen, and signs of coins
- * from the price of a building that is for sale, from each other and from the arrows at the doors of other houses.
+ * Sends signs aside, just as far as it takes: all of them from under the buttons of the home screen and in from its
+ * sides, and signs of coins from the price of a building that is for sale, from each other and from the arrows at the
+ * doors of other houses. Coins whose roof has been scrolled out of sight go with it.
  *
  * @param buttons In the space of the signs.
  */
 function makeRoomForSigns(signs: readonly Territory_BuildingControl[], buttons: readonly Rect[]): void {
-  const [prices, coins] = [true, false].map((isPrice) =>
-    signs.filter(({ node, isPriceShown }) => node.active && isPriceShown === isPrice),
-  );
+  const seen = signs.filter(({ node }) => node.active);
+  const hidden = [...beside(buttons), ...barsAmong(buttons)];
+  const isOut = ({ signBox }: Territory_BuildingControl) => hidden.some((other) => overlap(core(signBox), other));
+  const prices = seen.filter(({ isPriceShown }) => isPriceShown);
+  const coins = seen.filter((sign) => !sign.isPriceShown && !isOut(sign));
   const taken: Rect[] = [];
   const place = (sign: Territory_BuildingControl, way: Point) => {
     taken.push(moved(sign.signBox, way));
@@ -48,18 +51,42 @@ function makeRoomForSigns(signs: readonly Territory_BuildingControl[], buttons: 
     }
     place(sign, NOWHERE);
   };
-  for (const price of prices) seek(price, buttons);
+  for (const sign of seen) sign.wayAside = NOWHERE;
+  const sides = beside(buttons);
+  for (const price of prices) seek(price, [...buttons, ...sides], buttons);
   const needed = [...buttons, ...taken];
   const isFree = ({ signBox }: Territory_BuildingControl) => !needed.some((other) => overlap(signBox, other));
   // Whoever has to leave a button does so last, so that the others stay where they are while the map is scrolled.
   for (const sign of [...coins.filter(isFree), ...coins.filter((sign) => !isFree(sign))]) {
     const arrows = coins.filter((other) => other !== sign).map(({ arrowBox }) => arrowBox);
-    // Better over an arrow than over other coins, better over their edges than their middle, and all that before a button.
-    seek(sign, [...needed, ...taken, ...arrows], [...needed, ...taken], [...needed, ...taken.map(middle)], needed);
+    const apart = [...needed, ...taken];
+    // Better over an arrow or cut by the screen than over other coins, better over their edges than their middle, and
+    // all that before a button.
+    seek(sign, [...apart, ...arrows, ...sides], [...apart, ...sides], apart, [...needed, ...taken.map(middle)], needed);
   }
 }
 
 const NOWHERE: Point = { x: 0, y: 0 };
+/** Further than any town reaches. */
+const FAR = 100_000;
+
+/** From side to side: the bars of the home screen are as wide as the screen. */
+const sidesOf = (buttons: readonly Rect[]) => ({
+  left: Math.min(...buttons.map(({ x }) => x)),
+  right: Math.max(...buttons.map(({ x, width }) => x + width)),
+});
+
+/** What lies to the left and to the right of the screen. */
+function beside(buttons: readonly Rect[]): Rect[] {
+  if (!buttons.length) return [];
+  const { left, right } = sidesOf(buttons);
+  return [left - FAR, right].map((x) => ({ x, y: -FAR, width: FAR, height: 2 * FAR }));
+}
+
+function barsAmong(buttons: readonly Rect[]): Rect[] {
+  const { left, right } = sidesOf(buttons);
+  return buttons.filter(({ x, width }) => x <= left + 1 && x + width >= right - 1);
+}
 
 /** The shortest way to a place where nothing else lies; null when that is too far away. */
 function wayOut(box: Rect, others: readonly Rect[], gap: number, longest: number): Point | null {
@@ -84,6 +111,9 @@ function wayOut(box: Rect, others: readonly Rect[], gap: number, longest: number
   }
   return best;
 }
+
+/** The very middle. */
+const core = ({ x, y, width, height }: Rect): Rect => ({ x: x + width / 2, y: y + height / 2, width: 0, height: 0 });
 
 const middle = ({ x, y, width, height }: Rect): Rect => {
   return { x: x + width / 4, y: y + height / 4, width: width / 2, height: height / 2 };
