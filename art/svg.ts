@@ -116,10 +116,16 @@ export function within(path: string, content: string): string {
   return `<clipPath id="${clip}"><path d="${path}"/></clipPath><g clip-path="url(#${clip})">${content}</g>`;
 }
 
-/** Moves, turns (degrees) and scales a fragment. */
-export const at = (x: number, y: number, scale: number, content: string, turn = 0): string =>
+/** Moves, turns (degrees, clockwise) and scales a fragment; [-1, 1] mirrors it. */
+export const at = (
+  x: number,
+  y: number,
+  scale: number | readonly [x: number, y: number],
+  content: string,
+  turn = 0,
+): string =>
   `<g transform="translate(${tenth(x)} ${tenth(y)})${turn ? ` rotate(${turn})` : ''}` +
-  `${scale !== 1 ? ` scale(${scale})` : ''}">${content}</g>`;
+  `${scale === 1 ? '' : ` scale(${[scale].flat().join(' ')})`}">${content}</g>`;
 
 /** Draws something for each item of a list. */
 export const each = <const Item>(items: readonly Item[], draw: (item: Item, index: number) => string): string =>

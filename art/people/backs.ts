@@ -3,8 +3,8 @@
  * are in `burdens.ts`.
  */
 import { INK } from '../palette';
-import { circle, each, ellipse, inked, rect } from '../svg';
-import { cord, edged, flat, hue, ink, lighten, line, outline, place, pointed, shade, solid } from './brush';
+import { at, circle, each, ellipse, inked, rect } from '../svg';
+import { cord, edged, flat, hue, ink, lighten, line, outline, pointed, shade, solid } from './brush';
 import type { Garment } from './builds';
 import { burdens } from './burdens';
 
@@ -39,7 +39,7 @@ export const backs = {
         inner: edge + flat(circle(-side * 18, -166, 8), hue.snow),
       });
       const pole = cord('M0 0V-206', hue.wood, 3, 2.5);
-      return place(turn * 0.3, 10, turn, pole + cloth + inked('M-6 -204L0 -224L6 -204Z', hue.gold, 4));
+      return at(turn * 0.3, 10, 1, pole + cloth + inked('M-6 -204L0 -224L6 -204Z', hue.gold, 4), turn);
     };
     const three = [
       [-54, 1],
@@ -51,12 +51,12 @@ export const backs = {
   /** A basket of herbs. */
   basket: ({ shoulder }) => {
     const leaf = (x: number, turn: number, colour: string) =>
-      place(x, -40, turn, edged('M0 8Q-20 -24 0 -56Q20 -24 0 8Z', colour, 5) + line('M0 4V-38', shade(colour, 0.4), 3));
+      at(x, -40, 1, edged('M0 8Q-20 -24 0 -56Q20 -24 0 8Z', colour, 5) + line('M0 4V-38', shade(colour, 0.4), 3), turn);
     const weave = 'M-50 -20Q0 -10 50 -20M-50 6Q0 16 50 6M-50 32Q0 42 50 32M-18 -50L-14 70M0 -50V70M18 -50L14 70';
-    return place(
+    return at(
       -shoulder - 4,
       2,
-      -8,
+      1,
       leaf(-26, -26, hue.moss) +
         leaf(-8, -4, lighten(hue.moss, 0.25)) +
         leaf(12, 16, hue.moss) +
@@ -68,6 +68,7 @@ export const backs = {
           inner: line(weave, shade(hue.bamboo, 0.5), 3.4),
         }) +
         cord('M-39 -40Q0 -28 39 -40', hue.wood, 4, 2.5),
+      -8,
     );
   },
   gourd: ({ shoulder }, { sash }) => {
@@ -75,34 +76,34 @@ export const backs = {
       'M0 -92Q26 -90 26 -62Q24 -48 34 -38Q58 -16 50 16Q38 48 0 48Q-38 48 -50 16Q-58 -16 -34 -38Q-24 -48 -26 -62Q-26 -90 0 -92Z';
     const string = cord('M-36 -38Q0 -22 36 -38', sash, 9, 3.5);
     const gleam = line('M-34 4Q-38 -14 -24 -26', '#fff', 8, 0.45);
-    return place(
+    return at(
       -shoulder - 20,
       -8,
-      -24,
-      solid(gourd, '#c98a3f', { depth: 9, inner: string + gleam }) + inked(rect(-9, -108, 18, 20, 5), hue.cinnabar, 5),
       1.2,
+      solid(gourd, '#c98a3f', { depth: 9, inner: string + gleam }) + inked(rect(-9, -108, 18, 20, 5), hue.cinnabar, 5),
+      -24,
     );
   },
   zither: () =>
-    place(
+    at(
       4,
       -6,
-      54,
+      1.3,
       solid('M-18 -132Q0 -142 18 -132L20 104Q0 114 -20 104Z', '#6b3a2a', {
         depth: 5,
         inner: line('M-9 -140V120M-3 -140V120M3 -140V120M9 -140V120', '#e8d9b8', 2),
       }) +
         inked(rect(-22, -116, 44, 9, 4), hue.gold, 4) +
         inked(rect(-22, 82, 44, 9, 4), hue.gold, 4),
-      1.3,
+      54,
     ),
   quiver: ({ shoulder }, { accent }) => {
     const arrow = (x: number, feather: string) =>
       ink(`M${x} -40V-74`, 5) + pointed(`M${x} -82L${x - 7} -70V-54L${x} -62L${x + 7} -54V-70Z`, feather, 4);
-    return place(
+    return at(
       -shoulder - 12,
       0,
-      -26,
+      1,
       arrow(-10, hue.snow) +
         arrow(0, hue.cinnabar) +
         arrow(10, hue.snow) +
@@ -110,17 +111,19 @@ export const backs = {
           depth: 5,
           inner: line('M-30 -26H30M-30 26H30', accent, 6),
         }),
+      -26,
     );
   },
   sword: (_, { accent, sash }) =>
-    place(
+    at(
       -4,
       10,
-      -38,
+      1,
       inked(rect(-6, -96, 12, 44, 5), hue.lacquer, 4.5) +
         inked(rect(-20, -56, 40, 10, 5), accent, 4.5) +
         solid('M-9 -46H9L8 100Q0 108 -8 100Z', sash, { depth: 4, inner: line('M-20 -28H20M-20 84H20', accent, 6) }) +
         line('M0 -96Q-16 -108 -14 -84', sash, 5),
+      -38,
     ),
   /** A stiff collar like the rays of a sun. */
   collar: ({ shoulder: wide }, { collarColour, trim, accent }) => {
@@ -152,7 +155,7 @@ export const backs = {
         { depth: 8, inner: flat(edge, shade(colour, 0.3)) + upperEye + lowerEye + veins },
       );
     };
-    return place(-10, 16, 0, wing(), [-1, 1]) + place(10, 16, 0, wing(), [1, 1]);
+    return at(-10, 16, [-1, 1], wing()) + at(10, 16, [1, 1], wing());
   },
   /** A dancer's ribbon, which flies round her. */
   ribbon: ({ shoulder: wide }, { ribbonColour, sash }) => {

@@ -117,21 +117,6 @@ export function solid(path: string, colour: string, style: SolidStyle = {}): str
   );
 }
 
-/** Moves, turns (degrees, clockwise) and scales a drawing. */
-export function place(
-  x: number,
-  y: number,
-  turn: number,
-  drawing: string,
-  scale: number | readonly [x: number, y: number] = 1,
-): string {
-  const scaling = typeof scale === 'number' ? `${scale}` : scale.join(' ');
-  return (
-    `<g transform="translate(${tenth(x)} ${tenth(y)})${turn ? ` rotate(${tenth(turn)})` : ''}` +
-    `${scale === 1 ? '' : ` scale(${scaling})`}">${drawing}</g>`
-  );
-}
-
 export type Spot = readonly [x: number, y: number];
 
 /** A tapering tube along points: snakes, tails, necks. `width` gives half its width from 0, the start, to 1. */

@@ -3,19 +3,19 @@
  * hides the middle: the important parts lie to the left and above the head.
  */
 import { INK } from '../palette';
-import { circle, each, ellipse, inked, rect } from '../svg';
-import { cord, edged, flat, hue, ink, lighten, line, place, pointed, type Spot, shade, solid, tube } from './brush';
+import { at, circle, each, ellipse, inked, rect } from '../svg';
+import { cord, edged, flat, hue, ink, lighten, line, pointed, type Spot, shade, solid, tube } from './brush';
 import type { Build, Outfit } from './builds';
 
 /** Steam, smoke and smells: a curl that rises. */
 const curl = (x: number, y: number, colour: string, scale = 1): string =>
-  place(x, y, 0, cord('M0 0C-22 -18 16 -32 -2 -54C-14 -70 10 -78 6 -92', colour, 8, 2.5), scale);
+  at(x, y, scale, cord('M0 0C-22 -18 16 -32 -2 -54C-14 -70 10 -78 6 -92', colour, 8, 2.5));
 
 const lantern = (x: number, y: number, scale = 1): string =>
-  place(
+  at(
     x,
     y,
-    0,
+    scale,
     ink('M0 -8V0', 4) +
       solid('M-15 2Q-24 18 -15 34H15Q24 18 15 2Z', '#e0623f', {
         depth: 4,
@@ -23,21 +23,21 @@ const lantern = (x: number, y: number, scale = 1): string =>
       }) +
       inked(rect(-10, -3, 20, 7, 3), hue.gold, 3.5) +
       inked(rect(-10, 32, 20, 7, 3), hue.gold, 3.5),
-    scale,
   );
 
 const letter = (x: number, y: number, turn: number): string =>
-  place(
+  at(
     x,
     y,
-    turn,
+    1,
     inked(rect(-27, -18, 54, 36, 4), hue.snow, 4.5) +
       line('M-25 -15L0 5L25 -15', '#a08d7c', 3.4) +
       flat(circle(0, 5, 6.5), hue.cinnabar),
+    turn,
   );
 
 const bowl = (x: number, y: number, colour = '#a9b7b4'): string =>
-  place(x, y, 0, solid('M-20 -8H20Q18 14 0 14Q-18 14 -20 -8Z', colour, { depth: 4, ink: 4 }));
+  at(x, y, 1, solid('M-20 -8H20Q18 14 0 14Q-18 14 -20 -8Z', colour, { depth: 4, ink: 4 }));
 
 /** A goat that looks out of a basket. */
 const goat = (): string =>
@@ -77,12 +77,12 @@ const stoneLion = (): string => {
 };
 
 const basket = (x: number, inside: string): string =>
-  place(
+  at(
     x,
     96,
-    0,
+    1,
     line('M-46 -6L0 -110L46 -6', hue.wood, 5) +
-      place(0, -6, 0, inside) +
+      at(0, -6, 1, inside) +
       solid('M-62 -12Q0 6 62 -12L50 76Q0 92 -50 76Z', hue.bamboo, {
         depth: 8,
         inner: line(
@@ -97,10 +97,10 @@ const basket = (x: number, inside: string): string =>
 export const burdens = {
   /** A bolster taller than the sleeper. */
   bolster: () =>
-    place(
+    at(
       -58,
       -24,
-      -9,
+      1,
       solid('M-56 -196Q-60 -222 -22 -224H22Q60 -222 56 -196L60 164Q60 186 24 188H-24Q-60 186 -60 164Z', hue.bone, {
         depth: 10,
         inner: each([-44, -14, 16, 46], (x) => flat(`M${x} -230H${x + 13}V192H${x}Z`, '#6f8fb0')),
@@ -108,6 +108,7 @@ export const burdens = {
         cord('M-58 -176Q0 -160 58 -176', '#6f8fb0', 8) +
         cord('M-60 140Q0 156 60 140', '#6f8fb0', 8) +
         inked('M-14 -222Q-34 -250 -10 -252Q0 -242 10 -252Q34 -250 14 -222Z', hue.bone, 5),
+      -9,
     ),
   /** Bolts of cloth that come undone and fall to the ground. */
   cloths: () =>
@@ -126,13 +127,14 @@ export const burdens = {
         [-26, -84, hue.indigo],
       ],
       ([x, y, colour]) =>
-        place(
+        at(
           x as number,
           y as number,
-          -7,
+          1,
           solid(rect(-74, -18, 150, 36, 17), colour as string, { depth: 6 }) +
             inked(ellipse(-62, 0, 14, 18), lighten(colour as string, 0.3), 5) +
             line('M-62 -7A8 8 0 1 0 -56 6', shade(colour as string, 0.4), 3.4),
+          -7,
         ),
     ),
   /** A bag of letters that loses some at every step. */
@@ -148,10 +150,10 @@ export const burdens = {
       ],
       ([x, y, turn]) => letter(x, y, turn),
     ) +
-    place(
+    at(
       -96,
       52,
-      10,
+      1,
       solid('M-84 -92Q0 -112 84 -92L92 64Q90 92 60 94H-60Q-90 92 -92 64Z', hue.leather, {
         depth: 11,
         inner: line('M-84 70Q0 84 84 70', lighten(hue.leather, 0.4), 3.4),
@@ -159,6 +161,7 @@ export const burdens = {
         solid('M-90 -96Q0 -118 90 -96L86 -6Q40 26 0 26Q-40 26 -86 -6Z', lighten(hue.leather, 0.16), { depth: 8 }) +
         inked(rect(-16, 8, 32, 30, 7), hue.gold, 5) +
         flat(circle(0, 23, 5), INK),
+      10,
     ),
   /** A paper swallow, twice as wide as the thief under it. */
   kite: () => {
@@ -167,14 +170,14 @@ export const burdens = {
         depth: 9,
         inner:
           flat('M-236 -78C-196 -70 -178 -48 -158 -8L-140 -12C-156 -50 -170 -76 -206 -94Z', hue.cinnabar) +
-          place(-112, -52, -24, flat(ellipse(0, 0, 26, 20), hue.snow) + flat(circle(-2, 0, 10), INK)) +
+          at(-112, -52, 1, flat(ellipse(0, 0, 26, 20), hue.snow) + flat(circle(-2, 0, 10), INK), -24) +
           line('M-20 -34C-80 -80 -140 -92 -190 -78', lighten(hue.indigo, 0.35), 4),
       }) + line('M0 -40C-80 -96 -160 -112 -230 -78', hue.bamboo, 3.4);
     const tail = solid('M-6 40C-26 90 -70 130 -112 156C-76 156 -36 138 0 92Z', hue.indigo, {
       depth: 6,
       inner: flat('M-120 160L-62 150L-86 128Z', hue.cinnabar),
     });
-    return each([-1, 1], (side) => place(0, 0, 0, tail + wing, [side * -1, 1]));
+    return each([-1, 1], (side) => at(0, 0, [-side, 1], tail + wing));
   },
   /** A tub for the shoulders that need it, worn like a turtle's shell. */
   tub: () =>
@@ -209,19 +212,20 @@ export const burdens = {
           ),
       },
     ) +
-    place(
+    at(
       -214,
       66,
-      -40,
+      1,
       solid('M-12 20C-40 0 -40 -40 -10 -60C-8 -40 4 -44 10 -62C34 -40 34 -2 12 22Z', hue.gold, { depth: 5 }),
+      -40,
     ),
   /** A snail's house with a curtain. */
   shell: () => {
     const colour = '#b9a7c9';
-    return place(
+    return at(
       -104,
       44,
-      0,
+      1,
       solid(
         'M-126 16C-130 -72 -70 -136 8 -134C86 -130 132 -74 126 2C120 84 70 128 0 130C-70 130 -122 92 -126 16Z',
         colour,
@@ -243,10 +247,10 @@ export const burdens = {
   },
   /** A house with a lit window; the chimney smokes while its owner walks. */
   cottage: () =>
-    place(
+    at(
       -50,
       0,
-      0,
+      1.08,
       curl(-112, -206, '#e9e2d6', 1.3) +
         inked(rect(-130, -206, 34, 70, 4), '#a4553f', 5) +
         solid('M-170 -52H116V96H-170Z', '#ead6ae', {
@@ -267,7 +271,6 @@ export const burdens = {
             ),
           },
         ),
-      1.08,
     ),
   /** A banner with an eye that squints at the future. */
   eyeBanner: () =>
@@ -276,15 +279,16 @@ export const burdens = {
     solid('M-158 -284L-44 -296L-34 -106L-66 -84L-92 -104L-118 -80L-146 -96Z', hue.snow, {
       depth: 7,
       inner:
-        place(
+        at(
           -97,
           -206,
-          -6,
+          1,
           edged('M-46 4Q-4 -34 44 0Q2 34 -46 4Z', '#fff', 5) +
             flat(circle(2, 2, 15), hue.jade) +
             flat(circle(3, 2, 7), INK) +
             flat('M-54 4Q-4 -42 52 0L40 -6Q-4 -14 -54 4Z', '#d9a07c') +
             ink('M-50 2Q-4 -16 48 -2', 5.5),
+          -6,
         ) + line('M-124 -150L-64 -156M-122 -132L-62 -138', hue.cinnabar, 6),
     }),
   /** The mast of the boat that is worn round the waist. */
@@ -293,11 +297,12 @@ export const burdens = {
     solid('M-84 -196C-130 -170 -206 -120 -222 -16C-170 -30 -110 -26 -72 -6Z', hue.bone, {
       depth: 9,
       inner:
-        place(
+        at(
           -128,
           -76,
-          -14,
+          1,
           inked(rect(-22, -20, 44, 40, 3), hue.cinnabar, 4) + ink('M-28 -12H-16M-28 6H-16M16 -8H28M16 10H28', 3),
+          -14,
         ) + line('M-90 -160Q-140 -130 -180 -70', '#bfae92', 3.4),
     }) +
     solid('M-78 -214L-134 -232L-80 -246Z', hue.cinnabar, { depth: 3 }),
@@ -321,10 +326,10 @@ export const burdens = {
         inner: line('M-118 10Q-90 40 -54 38M-124 32Q-96 62 -58 58', '#c9bfb0', 4),
       }) +
       solid(neck.path, hue.snow, { depth: 5 }) +
-      place(
+      at(
         -104,
         -168,
-        0,
+        1,
         inked('M16 -4L74 12L16 16Z', hue.gold, 5) +
           solid(circle(0, 0, 24), hue.snow, { depth: 5, inner: flat(ellipse(-2, -18, 22, 13), hue.cinnabar) }) +
           flat(ellipse(6, 2, 5, 4.5), INK) +
@@ -356,10 +361,10 @@ export const burdens = {
     ink('M-50 -180V-128', 3.5),
   /** The roundest pie in the land, still wet. */
   paintedPie: () =>
-    place(
+    at(
       -34,
       -14,
-      0,
+      1,
       cord('M-120 150L-60 -40M120 150L60 -40', hue.wood, 10) +
         solid(circle(0, 0, 158), hue.snow, { depth: 9 }) +
         solid(circle(0, 0, 134), '#e0a64f', {
@@ -399,10 +404,10 @@ export const burdens = {
         [-122, 46],
       ],
       ([x, y], index) =>
-        place(
+        at(
           x,
           y,
-          0,
+          1,
           solid('M-40 0H40L32 44H-32Z', '#7fb5a4', { depth: 6, inner: flat('M-50 -4H50V12H-50Z', '#cfe6ee') }) +
             (index < 2 ? pointed('M38 46Q48 62 38 68Q28 62 38 46Z', '#9fd0e6', 3) : ''),
         ),
@@ -416,31 +421,33 @@ export const burdens = {
       const ribbon = [hue.cinnabar, hue.gold, hue.jade, hue.plum, hue.indigo][index % 5]!;
       const blade = `M-16 -70V${tip}L-6 ${tip - 16}L1 ${tip + 8}L8 ${tip - 8}L16 ${tip + 14}V-70Z`;
       const shine = flat('M3 -300V-50H24V-300Z', shade(steel, 0.24));
-      return place(
+      return at(
         0,
         0,
-        turn,
+        1,
         solid(blade, steel, { depth: 0, inner: shine }) + cord(`M-15 ${tip + 62}L15 ${tip + 56}`, ribbon, 9, 2.5),
+        turn,
       );
     };
-    return place(-8, 30, 0, each([...blades], sword));
+    return at(-8, 30, 1, each([...blades], sword));
   },
   /** The salt that she went out for, with an umbrella through its cord. */
   saltSack: () =>
-    place(
+    at(
       -84,
       22,
-      -6,
-      place(
+      1,
+      at(
         -44,
         -88,
-        -44,
+        1,
         cord('M0 -150V150', hue.bamboo, 5) +
           solid('M-16 -128Q-24 0 -12 92L0 112L12 92Q24 0 16 -128Q0 -142 -16 -128Z', hue.cinnabar, {
             depth: 5,
             inner: line('M-4 -136V100M8 -130L6 96', shade(hue.cinnabar, 0.4), 3),
           }) +
           cord('M0 150Q2 170 18 164', hue.bamboo, 4, 2.5),
+        -44,
       ) +
         solid(
           'M-34 -82C-120 -66 -138 20 -118 80C-106 118 -60 122 0 120C66 122 110 112 116 70C126 10 104 -66 28 -82Z',
@@ -449,24 +456,26 @@ export const burdens = {
             depth: 13,
             inner:
               line('M-24 -70Q-60 -30 -66 10M6 -72Q14 -30 8 4M26 -70Q58 -34 66 0', '#b7a27c', 3.6) +
-              place(
+              at(
                 -62,
                 56,
-                8,
+                1,
                 inked(rect(-22, -20, 44, 38, 3), '#c9a0a8', 4) + ink('M-28 -10H-16M-28 8H-16M16 -10H28M16 8H28', 3),
+                8,
               ),
           },
         ) +
         solid('M-34 -84Q-56 -116 -30 -122Q-14 -112 0 -124Q14 -112 30 -122Q54 -114 28 -84Z', '#e6d8bb', { depth: 5 }) +
         cord('M-38 -84Q0 -72 32 -84', hue.plum, 8),
+      -6,
     ),
 } satisfies Record<string, (build: Build, wear: Outfit) => string>;
 
 function waves(x: number, y: number, colour: string): string {
-  return place(
+  return at(
     x,
     y,
-    0,
+    1,
     line('M-34 0A9 9 0 0 1 -16 0A9 9 0 0 1 2 0A9 9 0 0 1 20 0M-30 -14A9 9 0 0 1 -12 -14A9 9 0 0 1 6 -14', colour, 4),
   );
 }

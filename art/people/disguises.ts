@@ -1,7 +1,7 @@
 /** Heads, hats and other parts that only one foe has. */
 import { INK } from '../palette';
-import { circle, each, ellipse, inked, rect, tenth } from '../svg';
-import { cord, edged, flat, hue, ink, lighten, line, place, pointed, type Spot, shade, solid, tube } from './brush';
+import { at, circle, each, ellipse, inked, rect, tenth } from '../svg';
+import { cord, edged, flat, hue, ink, lighten, line, pointed, type Spot, shade, solid, tube } from './brush';
 
 // ---------------------------------------------------------------- the chief of the bandits
 
@@ -23,7 +23,7 @@ export function tigerHood(): string {
     edged('M-26 -98L-18 -82L-10 -100ZM28 -100L36 -82L44 -98Z', '#fff', 4) +
     flat(circle(-32, -116, 5), INK) +
     flat(circle(46, -116, 5), INK);
-  return place(0, 98, 0, hood, 0.92);
+  return at(0, 98, 0.92, hood);
 }
 
 // ---------------------------------------------------------------- the stone guard
@@ -39,15 +39,14 @@ const stoneCurl = ([x, y]: Spot): string =>
   });
 
 const stoneEye = (x: number, side: number): string =>
-  place(
+  at(
     x,
     -22,
-    0,
+    [side, 1],
     inked('M-22 -14Q0 -20 20 -2Q10 16 -8 14Q-22 10 -22 -14Z', '#2d3733', 5) +
       flat(ellipse(0, -1, 9, 9), '#8ff0cf') +
       flat(ellipse(-1, -2, 4, 4), '#fff') +
       line('M-26 -26Q0 -34 24 -8', CRACK, 12),
-    [side, 1],
   );
 
 export function stoneHead(): string {
@@ -133,13 +132,13 @@ export const stitchedFace = (): string =>
   ) +
   ink('M-14 -18Q16 0 48 -22M-8 -22V-8M8 -16V-2M24 -16V-2M38 -22V-10', 4.5) +
   edged('M12 -44L24 -30H4Z', '#c9704a', 4) +
-  place(52, -88, 18, inked(rect(-13, -11, 26, 22, 3), '#a9c9b4', 3.6));
+  at(52, -88, 1, inked(rect(-13, -11, 26, 22, 3), '#a9c9b4', 3.6), 18);
 
 export const potHelmet = (): string =>
-  place(
+  at(
     0,
     110,
-    0,
+    1,
     Array.from({ length: 9 }, (_, index) =>
       line(`M${-62 + index * 17} -100L${-70 + index * 18} ${-72 + (index % 2) * 8}`, hue.straw, 6),
     ).join('') +
@@ -159,10 +158,10 @@ export const strawTuft = (): string =>
   );
 
 export const crow = (side: number): string =>
-  place(
+  at(
     0,
     0,
-    0,
+    [side, 1],
     line('M-4 -4V8M6 -4V8', '#5b5560', 4.5) +
       solid('M-40 -8L-22 -22C-16 -44 10 -52 26 -40L46 -36L28 -28C30 -8 10 4 -8 0Q-26 -2 -40 -8Z', '#3f3a4c', {
         depth: 5,
@@ -170,7 +169,6 @@ export const crow = (side: number): string =>
       edged('M26 -40L48 -36L29 -29Z', '#e0a64f', 3.5) +
       flat(circle(17, -35, 5), '#fff') +
       flat(circle(18, -35, 2.6), INK),
-    [side, 1],
   );
 
 // ---------------------------------------------------------------- the sand raider
@@ -193,7 +191,7 @@ export const sandMound = (): string =>
       depth: 10,
       inner: line('M-140 -8Q-90 -34 -40 -18M10 -30Q60 -44 110 -14M-70 4Q0 -14 60 2', '#c7a768', 4.5),
     },
-  ) + place(-142, -26, -8, cord('M0 6V-70', hue.wood, 5) + solid('M2 -70L48 -56L2 -40Z', hue.cinnabar, { depth: 3 }));
+  ) + at(-142, -26, 1, cord('M0 6V-70', hue.wood, 5) + solid('M2 -70L48 -56L2 -40Z', hue.cinnabar, { depth: 3 }), -8);
 
 // ---------------------------------------------------------------- the polite wolf
 
@@ -219,7 +217,7 @@ export const wolfHead = (): string =>
       [4, 1],
       [58, 0.9],
     ],
-    ([x, size]) => place(x, -60, 0, flat(ellipse(0, 0, 9, 12), INK) + flat(circle(-3, -4, 3.6), '#fff'), size),
+    ([x, size]) => at(x, -60, size, flat(ellipse(0, 0, 9, 12), INK) + flat(circle(-3, -4, 3.6), '#fff')),
   ) +
   line('M-14 -88Q2 -104 18 -94M46 -96Q60 -104 72 -90', '#55606e', 7) +
   flat(ellipse(-24, -34, 12, 8), '#e8816a', 0.4);
@@ -257,10 +255,10 @@ export const feltHat = (): string =>
 const CREASE = '#8a8078';
 
 export const paperHat = (): string =>
-  place(
+  at(
     0,
     110,
-    0,
+    1,
     solid('M-112 -96L-34 -126L4 -212L50 -128L122 -102L70 -84Q0 -106 -66 -80Z', '#fdf8ee', {
       depth: 8,
       inner: line('M4 -212V-100M-34 -126L4 -100L50 -128M-90 -96L-34 -106M104 -100L50 -108', CREASE, 3.6),
@@ -300,13 +298,14 @@ export const creases = (): string =>
 export const longFinger = (): string => {
   const skin = '#f4f0ea';
   const path = 'M0 -2L2 60';
-  return place(
+  return at(
     0,
     0,
-    -30,
+    1,
     cord(path, skin, 12, 5) +
       inked('M-5 52Q2 72 9 52L8 40H-4Z', '#e6c7bd', 3.4) +
       line('M-3 22H8', shade(skin, 0.5), 3.4),
+    -30,
   );
 };
 
@@ -315,10 +314,10 @@ export const quietTray = (): string => {
     [-34, -20],
     [34, -20],
   ];
-  return place(
+  return at(
     0,
     4,
-    84,
+    1,
     inked('M-74 -8H74L64 8H-64Z', hue.lacquer, 5) +
       inked('M-18 -40Q0 -62 18 -40L22 -12H-22Z', hue.gold, 4.5) +
       solid(
@@ -327,5 +326,6 @@ export const quietTray = (): string => {
         { depth: 6 },
       ) +
       each(corners, ([x, y]) => pointed(circle(x * 1.5, y - 14, 6), lighten(hue.gold, 0.2), 3.5)),
+    84,
   );
 };

@@ -1,5 +1,5 @@
-import { inked } from '../svg';
-import { hue, line, place } from './brush';
+import { at, inked } from '../svg';
+import { hue, line } from './brush';
 import { ape } from './creatures/ape';
 import { boar } from './creatures/boar';
 import { brolly } from './creatures/brolly';
@@ -242,8 +242,8 @@ const people: Record<string, Person> = {
     extra: [
       { name: 'strawB', parent: 'foreB', at: [0, 34], z: 13, drawing: strawTuft },
       { name: 'strawF', parent: 'foreF', at: [0, 34], z: 49, drawing: strawTuft },
-      { name: 'crowB', parent: 'foreB', at: [-12, 2], z: 17, drawing: () => place(0, 0, 90, crow(1)) },
-      { name: 'crowF', parent: 'foreF', at: [12, 8], z: 55, drawing: () => place(0, 0, -90, crow(-1)) },
+      { name: 'crowB', parent: 'foreB', at: [-12, 2], z: 17, drawing: () => at(0, 0, 1, crow(1), 90) },
+      { name: 'crowF', parent: 'foreF', at: [12, 8], z: 55, drawing: () => at(0, 0, 1, crow(-1), -90) },
     ],
   },
   /** Buries himself to ambush travellers and then cannot find himself. */

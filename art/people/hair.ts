@@ -1,6 +1,6 @@
 /** Hair in three layers: behind the body, over the forehead, on the crown. In the units of the head. */
-import { circle, each, ellipse, inked, rect } from '../svg';
-import { cord, flat, hue, lighten, line, luminance, mix, place, type SolidStyle, shade, solid } from './brush';
+import { at, circle, each, ellipse, inked, rect } from '../svg';
+import { cord, flat, hue, lighten, line, luminance, mix, type SolidStyle, shade, solid } from './brush';
 
 /** Colours that hair may be tied and adorned with. */
 export interface Adornment {
@@ -160,19 +160,20 @@ export const hairBacks = {
     ),
   braid: (colour, { tie = hue.cinnabar }) => {
     const plait = (index: number) =>
-      place(
+      at(
         -70 - Math.sin(index / 1.6) * 10,
         -22 + index * 25,
-        index % 2 ? -14 : 14,
+        1,
         lock('M-17 -14Q0 -22 17 -14Q22 8 0 20Q-22 8 -17 -14Z', colour, {
           depth: 5,
           inner: strand('M-10 -8Q-4 4 0 16', colour),
         }),
+        index % 2 ? -14 : 14,
       );
     const plaits = each([5, 4, 3, 2, 1, 0], plait);
     const nape = lock('M-72 -70Q-90 -20 -60 -4L20 0L70 -60Z', colour);
     const end = lock('M-9 0Q-16 22 0 40Q14 22 9 0Z', colour, { depth: 4 });
-    return nape + place(-78, 124, 6, end + inked(rect(-12, -7, 24, 13, 5), tie, 4.5)) + plaits;
+    return nape + at(-78, 124, 1, end + inked(rect(-12, -7, 24, 13, 5), tie, 4.5), 6) + plaits;
   },
   twintails: (colour, { tie = hue.cinnabar }) =>
     each(
@@ -181,14 +182,13 @@ export const hairBacks = {
         [72, -1],
       ],
       ([x, side]) =>
-        place(
+        at(
           x,
           -50,
-          0,
+          [side, 1],
           lock('M-4 -14C-50 -20 -62 30 -46 80Q-36 72 -32 58Q-30 78 -22 88C-2 50 6 20 12 -6Z', colour, {
             inner: strand('M-22 0Q-38 30 -32 58', colour, 3.5),
           }) + inked(circle(0, -8, 10), tie, 4.5),
-          [side, 1],
         ),
     ) + lock('M-72 -70Q-84 -30 -62 -8L40 -4Q70 -20 72 -70Z', colour),
   rags: (colour) =>
@@ -224,7 +224,7 @@ export const crowns = {
       inner:
         strand('M-34 -166Q-10 -190 22 -172M-30 -154Q-6 -170 26 -156', colour) +
         line('M-32 -170Q-28 -184 -14 -189', glow(colour), 6, 0.7),
-    }) + place(-6, -160, -14, inked(rect(-56, -4, 112, 8, 4), tie, 4) + inked(circle(58, 0, 8), gem, 4)),
+    }) + at(-6, -160, 1, inked(rect(-56, -4, 112, 8, 4), tie, 4) + inked(circle(58, 0, 8), gem, 4), -14),
   twinbuns: (colour, { tie = hue.cinnabar }) =>
     each(
       [
@@ -236,7 +236,7 @@ export const crowns = {
           inner:
             strand(`M${x - 14} ${y + 6}Q${x} ${y - 14} ${x + 14} ${y + 2}`, colour) +
             line(`M${x - 17} ${y - 6}Q${x - 13} ${y - 17} ${x - 2} ${y - 19}`, glow(colour), 6, 0.7),
-        }) + place(x, y + 20, side * 24, inked(rect(-20, -5, 40, 11, 5), tie, 4.5) + flat(circle(0, 0, 3.4), hue.gold)),
+        }) + at(x, y + 20, 1, inked(rect(-20, -5, 40, 11, 5), tie, 4.5) + flat(circle(0, 0, 3.4), hue.gold), side * 24),
     ),
   loops: (colour, { tie = hue.gold, gem = hue.jade }) =>
     each(
@@ -245,10 +245,10 @@ export const crowns = {
         [30, 1],
       ],
       ([x, side]) =>
-        place(
+        at(
           x,
           -146,
-          side * 16,
+          1,
           lock(
             'M-13 4C-40 -40 -30 -84 0 -84C30 -84 40 -40 13 4L4 0C18 -30 20 -60 0 -60C-20 -60 -18 -30 -4 0Z',
             colour,
@@ -257,6 +257,7 @@ export const crowns = {
               inner: line('M-22 -50Q-20 -72 -4 -75', glow(colour), 5, 0.7),
             },
           ),
+          side * 16,
         ),
     ) +
     inked('M-34 -146Q0 -170 38 -146Q36 -134 0 -140Q-32 -134 -34 -146Z', tie, 5) +
@@ -267,22 +268,22 @@ export const crowns = {
         strand('M-36 -190Q-44 -160 -24 -146M40 -186Q46 -160 26 -146M0 -206Q-6 -176 2 -150', colour) +
         line('M-66 -162Q-64 -180 -46 -184M-24 -196Q-14 -206 0 -206', glow(colour), 6.5, 0.7),
     }) +
-    place(-46, -168, -24, flower(tie, 15)) +
+    at(-46, -168, 1, flower(tie, 15), -24) +
     each(
       [
         [58, -166, 34],
         [46, -186, 16],
       ],
       ([x, y, turn]) =>
-        place(x, y, turn, inked('M-2.5 26V-22H2.5V26Z', hue.gold, 3.5) + inked(circle(0, -26, 7), gem, 4)),
+        at(x, y, 1, inked('M-2.5 26V-22H2.5V26Z', hue.gold, 3.5) + inked(circle(0, -26, 7), gem, 4), turn),
     ),
   side: (colour, { tie = hue.cinnabar }) =>
     lock(ellipse(-72, -106, 30, 34), colour, {
       inner: strand('M-92 -112Q-70 -132 -50 -112M-92 -96Q-70 -112 -52 -94', colour),
-    }) + place(-62, -126, -20, flower(tie, 15)),
+    }) + at(-62, -126, 1, flower(tie, 15), -20),
   pony: (colour, { tie = hue.cinnabar }) =>
     lock('M-48 -146Q-36 -172 -8 -166Q4 -156 -2 -142Q-22 -130 -48 -146Z', colour, { depth: 4 }) +
-    place(-26, -150, -26, inked(rect(-17, -9, 30, 18, 7), tie, 5)),
+    at(-26, -150, 1, inked(rect(-17, -9, 30, 18, 7), tie, 5), -26),
   tufts: (colour, { tie = hue.cinnabar }) =>
     each(
       [
@@ -290,12 +291,13 @@ export const crowns = {
         [44, 24],
       ],
       ([x, turn]) =>
-        place(
+        at(
           x,
           -132,
-          turn,
+          1,
           lock('M-13 0Q-24 -26 -8 -40L0 -30L10 -42Q24 -24 13 0Z', colour, { depth: 4 }) +
             inked(rect(-15, -6, 30, 11, 5), tie, 4.5),
+          turn,
         ),
     ),
   tall: (colour, { tie = hue.gold, gem = hue.cinnabar }) =>
@@ -307,14 +309,14 @@ export const crowns = {
         ) + line('M-50 -184Q-50 -200 -34 -204M-14 -222Q-4 -228 8 -226', glow(colour), 6.5, 0.7),
     }) +
     inked('M-44 -146Q0 -168 44 -146L40 -132Q0 -150 -40 -132Z', tie, 5) +
-    place(
+    at(
       40,
       -168,
-      0,
+      1,
       cord('M0 0L34 -14', hue.gold, 3, 2) +
         each([0, 14, 28], (y) => inked(circle(34, -8 + y, 5.5), y === 14 ? hue.snow : gem, 3.6)),
     ) +
-    place(-40, -166, -20, flower(gem, 14)),
+    at(-40, -166, 1, flower(gem, 14), -20),
 } satisfies Record<string, (colour: string, adornment: Adornment) => string>;
 
 export type CrownName = keyof typeof crowns;
@@ -322,10 +324,10 @@ export type CrownName = keyof typeof crowns;
 function flower(colour: string, radius: number): string {
   return (
     each([0, 72, 144, 216, 288], (turn) =>
-      place(0, 0, turn, inked(ellipse(0, -radius * 0.66, radius * 0.5, radius * 0.58), colour, 3.5)),
+      at(0, 0, 1, inked(ellipse(0, -radius * 0.66, radius * 0.5, radius * 0.58), colour, 3.5), turn),
     ) +
     each([0, 72, 144, 216, 288], (turn) =>
-      place(0, 0, turn, flat(ellipse(0, -radius * 0.62, radius * 0.42, radius * 0.5), lighten(colour, 0.15))),
+      at(0, 0, 1, flat(ellipse(0, -radius * 0.62, radius * 0.42, radius * 0.5), lighten(colour, 0.15)), turn),
     ) +
     inked(circle(0, 0, radius * 0.3), hue.gold, 3)
   );

@@ -1,7 +1,7 @@
 /** Hats and ornaments of the head, in its units: the brow is at y -100, the crown at y -136. */
 import { INK } from '../palette';
-import { circle, each, ellipse, inked, rect } from '../svg';
-import { cord, flat, hue, ink, lighten, line, mix, place, shade, solid } from './brush';
+import { at, circle, each, ellipse, inked, rect, tenth } from '../svg';
+import { cord, flat, hue, ink, lighten, line, mix, shade, solid } from './brush';
 import type { Adornment } from './hair';
 
 /** A band round the brow with a stone on it. */
@@ -13,7 +13,7 @@ const ornaments = {
   none: () => '',
   ribbon: ({ colour = hue.cinnabar, gem = hue.gold }) =>
     inked('M-72 -104Q0 -126 72 -110L73 -92Q0 -108 -74 -86Z', colour, 5) +
-    place(16, -109, 0, inked(rect(-10, -9, 20, 18, 5), gem, 4)),
+    at(16, -109, 1, inked(rect(-10, -9, 20, 18, 5), gem, 4)),
   headband: ({ colour = hue.cinnabar }) => {
     const ends = 'M-72 -92Q-108 -96 -124 -70Q-104 -70 -92 -62Q-104 -50 -104 -30Q-82 -48 -70 -78Z';
     return inked(ends, colour, 5) + inked('M-76 -102Q0 -124 74 -106L74 -86Q0 -104 -75 -80Z', colour, 5);
@@ -33,34 +33,35 @@ const ornaments = {
   pencil: () => {
     const wood = inked(rect(-5, -44, 10, 78, 2), '#e6b84a', 4);
     const tip = inked('M-5 -44L0 -60L5 -44Z', hue.bone, 3.5) + flat('M-2 -54L0 -60L2 -54Z', INK);
-    return place(-70, -62, -68, wood + tip);
+    return at(-70, -62, 1, wood + tip, -68);
   },
   /** A quill behind the ear. */
   quill: () => {
     const rib = line('M2 30Q4 -30 14 -92', '#b9a994', 3.4);
-    return place(
+    return at(
       -64,
       -80,
-      -34,
+      1,
       solid('M-3 30C-20 -10 -18 -70 16 -104C26 -60 20 -10 5 30Z', hue.snow, { depth: 4, inner: rib }),
+      -34,
     );
   },
   /** A peony as large as a head, and more pins than anybody needs. */
   peony: ({ colour = hue.cinnabar }) => {
     const petals = (count: number, radius: number, size: number, tone: string) => {
       const petal = () => solid(ellipse(0, -radius, size, size * 1.1), tone, { depth: 4, ink: 4.5 });
-      return each([...Array(count).keys()], (index) => place(0, 0, (index * 360) / count, petal()));
+      return each([...Array(count).keys()], (index) => at(0, 0, 1, petal(), tenth((index * 360) / count)));
     };
     const pin = inked('M-3 20V-92H3V20Z', hue.gold, 3.5) + inked(circle(0, -96, 8), hue.jade, 4);
     const flower =
       petals(8, 46, 25, colour) + petals(6, 25, 20, lighten(colour, 0.16)) + inked(circle(0, 0, 12), hue.gold, 4);
-    return each([-64, -34, 58, 78], (turn) => place(6, -150, turn, pin)) + place(-58, -148, -10, flower);
+    return each([-64, -34, 58, 78], (turn) => at(6, -150, 1, pin, turn)) + at(-58, -148, 1, flower, -10);
   },
   /** Two feelers that draw back when it is loud. */
   snailHorns: ({ colour = '#c9d3a2', gem = hue.plum }) => {
     const feeler =
       cord('M0 4Q-6 -30 0 -58', colour, 7, 4) + inked(circle(0, -66, 13), '#fff', 4.5) + flat(circle(3, -66, 5.5), INK);
-    return place(-22, -140, -16, feeler) + place(40, -140, 14, feeler) + circlet(hue.gold, gem);
+    return at(-22, -140, 1, feeler, -16) + at(40, -140, 1, feeler, 14) + circlet(hue.gold, gem);
   },
 } satisfies Record<string, (style: Adornment) => string>;
 
@@ -74,7 +75,7 @@ const covers = {
       'C18 -204 30 -198 30 -186C42 -178 44 -160 32 -144Q0 -156 -32 -144Z';
     const seams = 'M-30 -186Q-20 -180 -20 -168M30 -186Q20 -180 20 -168M-10 -198V-188M10 -198V-188';
     return (
-      place(0, -160, -8, pin) +
+      at(0, -160, 1, pin, -8) +
       solid(leaves, colour, { depth: 5, inner: line(seams, shade(colour, 0.45), 3.4) }) +
       inked(ellipse(0, -170, 8.5, 11), gem, 4) +
       flat(circle(-3, -174, 2.6), '#fff', 0.8)
@@ -86,8 +87,8 @@ const covers = {
       solid('M-15 6C-34 -20 -36 -56 -6 -84C-12 -52 2 -34 17 -4Z', colour, { depth: 5, inner: grooves });
     const band = 'M-72 -112Q-30 -150 4 -156Q40 -152 76 -116L74 -98Q44 -126 18 -128L12 -108L2 -128Q-34 -124 -70 -94Z';
     return (
-      place(-46, -132, 0, horn(), [-1, 1]) +
-      place(50, -132, 0, horn(), [1, 1]) +
+      at(-46, -132, [-1, 1], horn()) +
+      at(50, -132, [1, 1], horn()) +
       solid(band, hue.gold, { depth: 4 }) +
       inked('M12 -146L21 -132L12 -116L3 -132Z', gem, 4)
     );
@@ -100,7 +101,7 @@ const covers = {
         depth: 5,
         inner: line(comb, shade(colour, 0.45), 3.6),
       });
-    return place(-26, -140, 0, feeler(), [-1, 1]) + place(36, -140, 0, feeler(), [1, 1]) + circlet(colour, gem);
+    return at(-26, -140, [-1, 1], feeler()) + at(36, -140, [1, 1], feeler()) + circlet(colour, gem);
   },
   /** The pointed straw hat of the road. */
   douli: ({ colour = hue.straw }) => {
@@ -215,12 +216,13 @@ const covers = {
   /** A bride's crown with strings of pearls. */
   phoenix: ({ gem }) => {
     const feather = (turn: number, index: number) =>
-      place(
+      at(
         4,
         -134,
-        turn,
+        1,
         inked('M-10 -14Q-16 -50 0 -72Q16 -50 10 -14Z', hue.gold, 4.5) +
           flat('M-4 -26Q-6 -46 0 -58Q6 -46 4 -26Z', index % 2 ? (gem ?? hue.jade) : hue.cinnabar),
+        turn,
       );
     const pearl = (x: number, index: number) =>
       inked(circle(x, -112 - 10 * Math.cos((x - 6) / 46), 5.5), index % 2 ? hue.snow : (gem ?? hue.cinnabar), 3.5);
@@ -237,12 +239,13 @@ const covers = {
   /** Five leaves on a red band. */
   monkcrown: ({ colour = hue.gold }) => {
     const leaf = (angle: number, index: number) =>
-      place(
+      at(
         4 + angle * 1.04,
         -108 - 26 * Math.cos(angle / 60),
-        angle * 0.34,
+        1,
         inked('M-17 16Q-22 -14 0 -38Q22 -14 17 16Z', colour, 4.5) +
           flat('M-7 8Q-9 -8 0 -20Q9 -8 7 8Z', index % 2 ? hue.cinnabar : hue.jade),
+        tenth(angle * 0.34),
       );
     return each([-64, -34, 0, 34, 64], leaf) + inked('M-74 -98Q0 -128 78 -102L76 -86Q0 -110 -74 -82Z', hue.cinnabar, 5);
   },
@@ -282,8 +285,8 @@ const covers = {
   oxCap: ({ colour = hue.leather, band = hue.wood }) => {
     const horn = () => solid('M6 16C-30 14 -58 -8 -56 -50C-44 -26 -22 -18 12 -14Z', hue.bone, { depth: 4 });
     return (
-      place(-62, -138, 0, horn(), [1, 1]) +
-      place(70, -138, 0, horn(), [-1, 1]) +
+      at(-62, -138, [1, 1], horn()) +
+      at(70, -138, [-1, 1], horn()) +
       solid('M-78 -92Q-88 -164 4 -166Q92 -164 84 -96Q0 -122 -78 -92Z', colour, {
         depth: 8,
         inner: line('M4 -170V-100M-70 -128Q0 -156 76 -132', shade(colour, 0.45), 4),
@@ -318,7 +321,7 @@ const covers = {
     const bee = (x: number, y: number, turn: number) => {
       const stripes = ink('M-4 -12V12M4 -12V12', 4.5);
       const body = solid(ellipse(0, 0, 14, 9.5), '#f2c03f', { depth: 2, ink: 4, inner: stripes });
-      return place(x, y, turn, inked(ellipse(-3, -10, 7, 9), '#fff', 3.4) + body + flat(circle(9, -2, 2), INK));
+      return at(x, y, 1, inked(ellipse(-3, -10, 7, 9), '#fff', 3.4) + body + flat(circle(9, -2, 2), INK), turn);
     };
     return (
       solid(hive, hue.straw, { depth: 11, inner: line(rings, shade(hue.straw, 0.45), 4.5) }) +
@@ -346,10 +349,10 @@ const lionMane = (): string =>
 
 function lionBrow(colour: string): string {
   const eye = (x: number, side: number) =>
-    place(
+    at(
       x,
       -148,
-      0,
+      1,
       inked(ellipse(0, 0, 27, 30), hue.snow, 5) +
         flat(circle(4 * side, 5, 13), INK) +
         flat(circle(4 * side - 4, 0, 4.5), '#fff') +

@@ -3,8 +3,8 @@
  * y -136. Heads look to the right, in three-quarter view.
  */
 import { INK } from '../palette';
-import { circle, ellipse, inked, within } from '../svg';
-import { flat, ink, line, mix, place, shade, solid } from './brush';
+import { at, circle, ellipse, inked, within } from '../svg';
+import { flat, ink, line, mix, shade, solid } from './brush';
 import { type BrowsName, brows, type EyeStyle, type EyesName, eyes } from './eyes';
 import { blindfold, type MarkName, marksOf, onSkin, overEyes, overSkin, peg } from './marks';
 import { type Beard, type BeardName, beards, type MouthName, mouths } from './mouths';
@@ -123,8 +123,8 @@ function lookOf(face: Face): string {
   const [near, far] = typeof names === 'string' ? [names, names] : names;
   const style: EyeStyle = { iris, lady, paint };
   const pair =
-    (marks.includes('patch') ? '' : place(-17, -55, 0, eyes[near](style), eyeSize)) +
-    place(41, -55, 0, eyes[far]({ ...style, far: true }), [-0.88 * eyeSize, eyeSize]);
+    (marks.includes('patch') ? '' : at(-17, -55, eyeSize, eyes[near](style))) +
+    at(41, -55, [-0.88 * eyeSize, eyeSize], eyes[far]({ ...style, far: true }));
   return marks.includes('blind') ? blindfold() : pair;
 }
 

@@ -1,6 +1,6 @@
 /** Arms and legs. Each limb has two halves, drawn from their upper joint downwards. */
-import { circle } from '../svg';
-import { cord, edged, flat, hue, ink, line, place, type SolidStyle, shade, solid } from './brush';
+import { at, circle } from '../svg';
+import { cord, edged, flat, hue, ink, line, type SolidStyle, shade, solid } from './brush';
 import type { Build, Outfit } from './builds';
 
 export interface Limb {
@@ -209,7 +209,7 @@ export function sleeve(kind: SleeveName, build: Build, wear: Outfit, hand: HandN
     lower,
     width,
     side,
-    hand: (y) => place(0, y, 0, hands[hand](wear.hands ?? wear.skin), handSize),
+    hand: (y) => at(0, y, handSize, hands[hand](wear.hands ?? wear.skin)),
   });
 }
 

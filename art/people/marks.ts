@@ -1,7 +1,7 @@
 /** What life has left on a face: wrinkles, scars, make-up, glasses. In the units of the head. */
 import { INK } from '../palette';
-import { circle, each, ellipse, inked } from '../svg';
-import { flat, hue, ink, line, mix, outline, place, solid } from './brush';
+import { at, circle, each, ellipse, inked } from '../svg';
+import { flat, hue, ink, line, mix, outline, solid } from './brush';
 import type { Face } from './heads';
 
 type Mark = (face: Face, skin: string) => string;
@@ -28,7 +28,7 @@ export const onSkin = {
   soot: () =>
     flat('M26 -38Q44 -44 54 -36Q44 -28 28 -31Z', SOOT, 0.45) +
     flat('M-46 -22Q-32 -30 -24 -22Q-34 -14 -44 -16Z', SOOT, 0.4),
-  plaster: () => place(-36, -32, -28, inked('M-13 -5H13V5H-13Z', hue.snow, 3.2)),
+  plaster: () => at(-36, -32, 1, inked('M-13 -5H13V5H-13Z', hue.snow, 3.2), -28),
 } satisfies Record<string, Mark>;
 
 /** Drawn over the skin, below nose and eyes, in this order. */
@@ -37,7 +37,7 @@ export const overSkin = {
   scar2: () => line('M34 -36L60 -22M42 -24L48 -38', SCAR, 4),
   mole: () => flat(circle(38, -17, 2.6), INK),
   flower: () =>
-    each([0, 72, 144, 216, 288], (turn) => place(17, -97, turn, flat(ellipse(0, -5.5, 3.8, 5), hue.cinnabar))) +
+    each([0, 72, 144, 216, 288], (turn) => at(17, -97, 1, flat(ellipse(0, -5.5, 3.8, 5), hue.cinnabar), turn)) +
     flat(circle(17, -97, 2.4), hue.gold),
   drop: (face) => flat('M17 -110Q26 -96 17 -90Q8 -96 17 -110Z', face.markColour ?? hue.cinnabar),
   moon: () => flat('M8 -108Q10 -92 26 -94Q16 -100 18 -110Q12 -112 8 -108Z', hue.gold),
@@ -62,7 +62,7 @@ export const blindfold = (): string =>
 
 /** A clothes peg on the nose. */
 export const peg = (): string =>
-  place(27, -42, 14, inked('M-8 -22L-5 8H5L8 -22Z', '#dfb878', 4) + line('M-9 -8H9', '#8c9ca4', 4));
+  at(27, -42, 1, inked('M-8 -22L-5 8H5L8 -22Z', '#dfb878', 4) + line('M-9 -8H9', '#8c9ca4', 4), 14);
 
 export type MarkName = keyof typeof onSkin | keyof typeof overSkin | keyof typeof overEyes | 'blind' | 'peg';
 

@@ -1,7 +1,7 @@
 /** Masks, in the units of the head. */
 import { INK } from '../palette';
-import { each } from '../svg';
-import { flat, hue, ink, line, place, shade, solid } from './brush';
+import { at, each } from '../svg';
+import { flat, hue, ink, line, shade, solid } from './brush';
 
 export const masks = {
   cloth: (colour) =>
@@ -19,14 +19,13 @@ export const masks = {
         [42, -0.88],
       ],
       ([x, side]) =>
-        place(
+        at(
           x,
           -58,
-          0,
+          [side, 1],
           flat('M-16 -8Q0 -12 14 4Q0 12 -14 4Z', '#fff') +
             flat('M-4 -8Q8 -6 4 7Q-6 6 -4 -8Z', INK) +
             ink('M-18 -10Q0 -14 15 4', 4.5),
-          [side, 1],
         ),
     ),
   fox: () =>
@@ -47,12 +46,11 @@ export const masks = {
         [44, -0.9],
       ],
       ([x, side]) =>
-        place(
+        at(
           x,
           -66,
-          0,
-          flat('M-18 -8Q-2 -10 14 5Q-4 10 -18 -8Z', INK) + line('M-20 -12Q-2 -14 15 4', hue.cinnabar, 4.5),
           [side, 1],
+          flat('M-18 -8Q-2 -10 14 5Q-4 10 -18 -8Z', INK) + line('M-20 -12Q-2 -14 15 4', hue.cinnabar, 4.5),
         ),
     ) +
     flat('M9 -26Q17 -30 25 -26L17 -17Z', INK),

@@ -1,7 +1,7 @@
 /** Garments over the robe and its belt, drawn round the hip. */
 import { INK } from '../palette';
-import { circle, each, ellipse, inked, rect, tenth } from '../svg';
-import { cord, flat, hue, ink, line, mix, place, ring, shade, solid } from './brush';
+import { at, circle, each, ellipse, inked, rect, tenth } from '../svg';
+import { cord, flat, hue, ink, line, mix, ring, shade, solid } from './brush';
 import type { Garment } from './builds';
 import { patterns } from './patterns';
 
@@ -88,7 +88,7 @@ export const overs = {
     const seams = `M40 ${top}Q20 -44 -30 -16M56 ${top + 10}Q44 -40 0 -2M4 ${top + 30}L34 -2M-20 -60L-4 2M40 -70L52 -10`;
     return (
       solid(cloth, wear.cloth2 ?? hue.cinnabar, { depth: 8, inner: line(seams, wear.accent, 4) }) +
-      place(34, top + 20, 0, ring(circle(0, 0, 9), wear.accent, 4, 2.5))
+      at(34, top + 20, 1, ring(circle(0, 0, 9), wear.accent, 4, 2.5))
     );
   },
   beads: ({ top }, wear) =>
@@ -102,7 +102,7 @@ export const overs = {
   badge: ({ top }, { badgeColour = hue.indigo }) =>
     inked(rect(-14, top + 20, 48, 44, 4), badgeColour, 4.5) +
     inked(rect(-9, top + 25, 38, 34, 2), mix(badgeColour, INK, 0.2), 0) +
-    place(10, top + 42, 0, patterns.crane(hue.snow), 0.95),
+    at(10, top + 42, 0.95, patterns.crane(hue.snow)),
   straps: ({ top, shoulder, waist }, { accent }) =>
     cord(`M${-shoulder * 0.8} ${top + 4}L${waist} -24`, hue.leather, 8) +
     cord(`M${shoulder * 0.75} ${top + 4}L${-waist} -24`, hue.leather, 8) +

@@ -1,11 +1,11 @@
 /** Patterns on cloth: large, few, readable from far away. Each is about 28 wide, drawn round its middle. */
-import { circle, each } from '../svg';
-import { flat, hue, line, place } from './brush';
+import { at, circle, each } from '../svg';
+import { flat, hue, line } from './brush';
 
 export const patterns = {
   cloud: (colour) => line('M-15 5Q-18 -5 -8 -5Q-6 -14 3 -12Q12 -12 11 -3Q19 -2 15 6Q6 9 1 3Q0 -2 4 -3', colour, 4),
   plum: (colour) =>
-    each([0, 72, 144, 216, 288], (turn) => place(0, 0, turn, flat(circle(0, -6.5, 5), colour))) +
+    each([0, 72, 144, 216, 288], (turn) => at(0, 0, 1, flat(circle(0, -6.5, 5), colour), turn)) +
     flat(circle(0, 0, 3), hue.gold),
   bamboo: (colour) =>
     flat('M0 12Q-14 2 -16 -12Q-2 -8 0 12Q2 -10 14 -16Q16 0 0 12Z', colour) + line('M0 12V20', colour, 3),

@@ -2,10 +2,10 @@
  * Dresses people: a hero is only data (see `heroes.ts`), and from it come his pictures, his portrait and his moving
  * figure. A grown-up is about 370 high.
  */
-import { within } from '../svg';
+import { at, within } from '../svg';
 import { type BackName, backs, depthOfBack } from './backs';
 import { belts, tails } from './belts';
-import { flat, isForMirror, lighten, place, type Spot, solid } from './brush';
+import { flat, isForMirror, lighten, type Spot, solid } from './brush';
 import { type Body, type Build, type BuildName, builds, type Garment, torsoPath } from './builds';
 import { collars } from './collars';
 import { type Clothes, type Costume, type CutName, dress, type SchoolName } from './costumes';
@@ -103,7 +103,7 @@ export function person(who: Person): Figure {
     swings: isSwung(who.holds?.[0]?.[0] ?? 'none'),
     moods:
       who.own?.face === undefined
-        ? (mood) => place(0, 0, 0, features({ ...who.face, ...moods[mood] }, hairOf(who.hairColour)), build.head)
+        ? (mood) => at(0, 0, build.head, features({ ...who.face, ...moods[mood] }, hairOf(who.hairColour)))
         : undefined,
   };
 }
@@ -131,8 +131,8 @@ function coatOf(body: Body, wear: Clothes): string {
     solid(torsoPath(body), wear.topCloth ?? wear.cloth, {
       depth: 9,
       inner:
-        (chest ? place(-shoulder * 0.5, top * 0.46, 0, chest) : '') +
-        (isForMirror() ? place(24, 0, 0, collar, [-1, 1]) : collar),
+        (chest ? at(-shoulder * 0.5, top * 0.46, 1, chest) : '') +
+        (isForMirror() ? at(24, 0, [-1, 1], collar) : collar),
     }) +
     belts[wear.belt](body, wear) +
     (wear.over ? overs[wear.over](body, wear) : '') +
@@ -165,8 +165,7 @@ function addArms(add: Add, who: Person, body: Body, wear: Clothes): void {
   add('armF', 'torso', [-shoulder * 0.86, top + 16], nearZ, near.upper);
   add('foreF', 'armF', [0, arm[0]], nearZ + 3, near.lower);
   const grip = (kind: SleeveName): Spot => [0, arm[1] + (kind === 'huge' ? 13 : kind === 'wide' ? 9 : 6)];
-  const draw = (held: Held | undefined) =>
-    held ? place(0, 0, 0, props[held[0]](wear.accent, wear.sash), held[1]) : '';
+  const draw = (held: Held | undefined) => (held ? at(0, 0, held[1], props[held[0]](wear.accent, wear.sash)) : '');
   const weaponZ = overHand[0] ? 16 : 14;
   add('weapon', 'foreB', grip(farSleeve), weaponZ, draw(holds[0]));
   add('prop', 'foreF', grip(wear.sleeve), nearZ + (overHand[1] ? 4 : 2), draw(holds[1]));
@@ -186,7 +185,7 @@ function addHead(add: Add, who: Person, body: Body, wear: Clothes): void {
   const scale = body.head;
   /** Places a drawing in the units of the head, round a point that is not the neck. */
   const round = (x: number, y: number, drawing: string, stretch = 1) =>
-    drawing && place(0, 0, 0, place(0, 0, 0, place(-x, -y, 0, drawing), [1, stretch]), scale);
+    drawing && at(0, 0, scale, at(0, 0, [1, stretch], at(-x, -y, 1, drawing)));
   const skull = head(who.face, { fringe: front && fringePath(front), brim: withBrim.has(hat) });
   add('head', 'torso', [body.neckX, body.top - 8 + body.neckY], 60, round(0, 0, skull));
   add('face', 'head', [0, 0], 61, round(0, 0, features(who.face, hairColour)));

@@ -1,7 +1,7 @@
 /** What hands hold. 0, 0 is the grip and the business end points up. */
 import { INK } from '../palette';
-import { circle, each, ellipse, inked, rect } from '../svg';
-import { cord, edged, flat, hue, ink, lighten, line, mix, place, pointed, ring, shade, solid } from './brush';
+import { at, circle, each, ellipse, inked, rect } from '../svg';
+import { cord, edged, flat, hue, ink, lighten, line, mix, pointed, ring, shade, solid } from './brush';
 import { patterns } from './patterns';
 import { onFan, rod, tassel, weapons } from './weapons';
 
@@ -40,13 +40,14 @@ const things = {
     each([-70, -84, -98, -112], (y, index) => inked(ellipse(0, y, index % 3 ? 19 : 15, 8), hue.bamboo, 4.5)) +
     pointed('M-12 -66Q-14 -34 -8 -26Q-2 -34 -4 -64Z', accent, 3.5),
   letter: () =>
-    place(
+    at(
       0,
       -14,
-      -8,
+      1,
       inked(rect(-38, -27, 76, 54, 5), hue.snow, 5) +
         line('M-35 -23L0 6L35 -23', '#a08d7c', 3.6) +
         solid(circle(0, 7, 11), hue.cinnabar, { depth: 2, ink: 4 }),
+      -8,
     ),
   /** A kite's. */
   reel: (accent) =>
@@ -76,14 +77,14 @@ const things = {
         [2, -46, -52],
         [4, -60, 48],
       ],
-      ([x, y, turn]) => place(x, y, turn, solid('M0 2Q-14 -14 0 -34Q14 -14 0 2Z', '#7f9b4d', { depth: 3, ink: 4 })),
+      ([x, y, turn]) => at(x, y, 1, solid('M0 2Q-14 -14 0 -34Q14 -14 0 2Z', '#7f9b4d', { depth: 3, ink: 4 }), turn),
     ) +
     each([-78, -90, -102], (y, index) => inked(circle(7 + (index % 2) * 4, y, 7 - index), '#b9a7c9', 3.5)),
   roundFan: (accent, sash) =>
     rod(-34, 44, 5.5, hue.lacquer) +
     solid(circle(0, -88, 56), hue.snow, {
       depth: 6,
-      inner: place(-8, -82, 0, patterns.plum(sash), 1.8) + line('M30 -130Q10 -100 16 -40', '#8a6a48', 3.4),
+      inner: at(-8, -82, 1.8, patterns.plum(sash)) + line('M30 -130Q10 -100 16 -40', '#8a6a48', 3.4),
     }) +
     cord(circle(0, -88, 56), accent, 5, 3) +
     tassel(0, 46, sash, 0, 0.75),
@@ -109,10 +110,10 @@ const things = {
         2.75,
       ) +
       each(lamps, ([x, y]) =>
-        place(
+        at(
           x,
           y,
-          0,
+          1,
           solid('M-15 -16Q-23 2 -15 20H15Q23 2 15 -16Z', '#f0a24a', {
             depth: 4,
             ink: 4.5,
@@ -134,14 +135,14 @@ const things = {
         depth: 9,
         inner:
           line('M-10 -206H70M-10 -186H70', '#6b4f6d', 9) +
-          place(44, -96, 20, inked(rect(-13, -12, 26, 24, 3), '#c9704a', 3.6)) +
+          at(44, -96, 1, inked(rect(-13, -12, 26, 24, 3), '#c9704a', 3.6), 20) +
           flat(circle(116, -86, 9), '#7f7436'),
       },
     ) +
-    place(
+    at(
       128,
       -148,
-      0,
+      1,
       `<path d="M-30 6Q-42 -14 -20 -20Q-8 -40 12 -26Q36 -30 34 -8Q36 8 16 8Z" fill="#9fb45c" opacity=".85"` +
         ` stroke="${INK}" stroke-width="4"/>`,
     ) +
@@ -151,10 +152,10 @@ const things = {
         [168, -128],
       ],
       ([x, y]) =>
-        place(
+        at(
           x,
           y,
-          0,
+          1,
           flat(ellipse(-6, -6, 6, 4), '#dfe9ee') +
             flat(ellipse(6, -6, 6, 4), '#dfe9ee') +
             flat(ellipse(0, 0, 6, 5), INK),
@@ -169,12 +170,13 @@ const things = {
     ),
   fortuneSticks: (_, sash) =>
     each([-24, -10, 4, 18], (turn, index) =>
-      place(
+      at(
         0,
         -20,
-        turn,
+        1,
         inked(rect(-5, -78 - index * 4, 10, 70, 3), hue.bamboo, 4) +
           flat(rect(-4, -74 - index * 4, 8, 12, 2), hue.cinnabar),
+        turn,
       ),
     ) + solid('M-24 -44H24L20 24Q0 32 -20 24Z', sash, { depth: 5, inner: line('M-30 -28H30M-30 12H30', hue.gold, 5) }),
   trumpet: (accent) =>
@@ -207,9 +209,9 @@ const things = {
         depth: 5,
         inner:
           line(folds, '#c8b49c', 2.6) +
-          place(-26, -56, -24, patterns.plum(sash), 1.25) +
-          place(14, -66, 10, patterns.plum(sash), 1.25) +
-          place(44, -44, 30, patterns.plum(sash), 1) +
+          at(-26, -56, 1.25, patterns.plum(sash), -24) +
+          at(14, -66, 1.25, patterns.plum(sash), 10) +
+          at(44, -44, 1, patterns.plum(sash), 30) +
           line(`M${onFan(88, -60)}A88 88 0 0 1 ${onFan(88, 60)}`, sash, 10),
       }) +
       each([-60, -36, -12, 12, 36, 60], (degrees) => cord(`M0 6L${onFan(34, degrees)}`, hue.bamboo, 2.2, 1.9)) +
@@ -267,21 +269,22 @@ const things = {
             shade(sash, 0.4),
             3.6,
           ) +
-          place(-84, -222, -20, patterns.plum(hue.snow), 1.5) +
-          place(-46, -262, -10, patterns.plum(hue.snow), 1.1) +
-          place(34, -256, 0, patterns.plum(hue.snow), 1.4) +
-          place(92, -220, 20, patterns.plum(hue.snow), 1.5),
+          at(-84, -222, 1.5, patterns.plum(hue.snow), -20) +
+          at(-46, -262, 1.1, patterns.plum(hue.snow), -10) +
+          at(34, -256, 1.4, patterns.plum(hue.snow)) +
+          at(92, -220, 1.5, patterns.plum(hue.snow), 20),
       },
     ) +
     inked(rect(-7, -312, 14, 22, 5), accent, 4.5) +
     cord('M0 46Q2 64 16 60', hue.bamboo, 3.4, 2.3),
   needles: (_accent, sash) =>
     each([-26, 0, 26], (turn) =>
-      place(
+      at(
         0,
         0,
-        turn,
+        1,
         ink('M0 -10V-56', 6.5) + line('M0 -12V-54', '#fff', 2.6) + inked(circle(0, -62, 5.5), sash, 3.8),
+        turn,
       ),
     ),
   pestle: () => solid('M-9 -62H9L15 36Q14 50 0 50Q-14 50 -15 36Z', '#c9b79d', { depth: 4 }),
@@ -320,10 +323,10 @@ const things = {
       inner: line('M-24 -18V6M-10 -18V0M4 -18V8M18 -18V2', '#8b7a6c', 3.6),
     }) +
     each([-44, 44], (x) =>
-      place(
+      at(
         x,
         -6,
-        0,
+        1,
         rod(-34, 34, 6, hue.lacquer) + inked(circle(0, -38, 5), accent, 4) + inked(circle(0, 38, 5), accent, 4),
       ),
     ),
@@ -339,10 +342,10 @@ const things = {
     ink('M-36 -38H36', 5),
   lantern: (accent, sash) =>
     cord('M0 0V-30Q0 -48 22 -50', hue.bamboo, 2.6, 2.2) +
-    place(
+    at(
       26,
       -48,
-      0,
+      1,
       ink('M0 0V14', 3.5) +
         flat(circle(0, 38, 54), '#ffd98a', 0.35) +
         solid('M-24 14Q-36 38 -24 62H24Q36 38 24 14Z', '#e0623f', {
@@ -357,7 +360,7 @@ const things = {
     ),
   ring: (_accent, sash) =>
     ring(circle(0, -34, 38), hue.steel, 10, 4.5) +
-    each([0, 60, 120, 180, 240, 300], (turn) => place(0, -34, turn, inked('M-8 -44L0 -62L8 -44Z', hue.steel, 4.5))) +
+    each([0, 60, 120, 180, 240, 300], (turn) => at(0, -34, 1, inked('M-8 -44L0 -62L8 -44Z', hue.steel, 4.5), turn)) +
     inked(rect(-15, -7, 30, 14, 6), sash, 4.5),
   snake: () => {
     const body = 'M0 30C-34 14 30 -8 4 -34C-24 -58 22 -84 30 -104';
@@ -372,7 +375,7 @@ const things = {
       along(INK, 21) +
       along('#7f9b4d', 12) +
       along('#c9d07c', 4, ' stroke-dasharray="2 12"') +
-      place(32, -112, 24, head)
+      at(32, -112, 1, head, 24)
     );
   },
   longrod: () =>
@@ -383,12 +386,13 @@ const things = {
   rodfish: () =>
     rod(-200, 40, 4, hue.bamboo, { inner: line('M-8 -140H8M-8 -80H8M-8 -20H8', shade(hue.bamboo, 0.5), 3) }) +
     ink('M0 -200Q60 -160 66 -50', 2.6) +
-    place(
+    at(
       66,
       -50,
-      10,
+      1,
       solid('M0 0Q20 12 16 34Q10 52 0 56L12 74L-12 72L-2 56Q-18 40 -14 18Q-10 4 0 0Z', '#8fb5bd', { depth: 4 }) +
         flat(circle(0, 14, 3), INK),
+      10,
     ),
   drum: (accent) =>
     solid('M-30 -58H30Q42 -30 30 -2H-30Q-42 -30 -30 -58Z', hue.cinnabar, { depth: 6 }) +
@@ -398,18 +402,19 @@ const things = {
     ink('M0 0V112', 4) +
     each([12, 40, 68, 96], (y) =>
       each([-1, 1], (side) =>
-        place(
+        at(
           side * 12,
           y,
-          side * -24,
+          1,
           inked(rect(-9, -14, 18, 30, 5), hue.cinnabar, 5) + flat('M-7 -9H7V-4H-7Z', hue.gold),
+          side * -24,
         ),
       ),
     ) +
-    place(
+    at(
       0,
       136,
-      0,
+      1,
       inked('M0 -30L8 -10L28 -16L15 2L30 16L9 15L2 35L-8 16L-28 21L-16 4L-30 -11L-9 -9Z', '#ffd25e', 5) +
         flat(circle(0, 2, 9), '#fff7dc'),
     ),

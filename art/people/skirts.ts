@@ -1,6 +1,6 @@
 /** What hangs from the belt, drawn round the hip. */
-import { each, inked, rect, tenth } from '../svg';
-import { cord, flat, hue, ink, lighten, line, place, type Spot, shade, solid } from './brush';
+import { at, each, inked, rect, tenth } from '../svg';
+import { cord, flat, hue, ink, lighten, line, type Spot, shade, solid } from './brush';
 import type { Body, Garment, Outfit } from './builds';
 import { patterns } from './patterns';
 
@@ -27,7 +27,7 @@ function cutOf(body: Body, { flare = 14, hemY: low }: Outfit) {
 function motifs(wear: Outfit, places: readonly Spot[]): string {
   const pattern = wear.pattern && patterns[wear.pattern];
   const colour = wear.patternColour ?? lighten(wear.cloth, 0.45);
-  return pattern ? each(places, ([x, y]) => place(x, y, 0, pattern(colour))) : '';
+  return pattern ? each(places, ([x, y]) => at(x, y, 1, pattern(colour))) : '';
 }
 
 const patch = (size: number, colour: string): string =>
@@ -110,8 +110,8 @@ export const skirts = {
     return solid(`M${-waist} -8L${-wide} ${low}${torn}L${waist} -8Z`, wear.cloth, {
       depth: 7,
       inner:
-        place(-wide * 0.4, low * 0.55, -10, patch(12, wear.trim) + stitches) +
-        place(wide * 0.45, low * 0.35, 14, patch(10, lighten(wear.cloth, 0.35))),
+        at(-wide * 0.4, low * 0.55, 1, patch(12, wear.trim) + stitches, -10) +
+        at(wide * 0.45, low * 0.35, 1, patch(10, lighten(wear.cloth, 0.35)), 14),
     });
   },
   /** Armour over the hips. */
@@ -129,11 +129,11 @@ export const skirts = {
       });
     return (
       solid(outline, wear.cloth, { depth: 7, inner: cord(hem, wear.trim, 18) }) +
-      place(waist * 0.68, -4, -5, plate()) +
-      place(-waist * 0.72, -4, 5, plate()) +
+      at(waist * 0.68, -4, 1, plate(), -5) +
+      at(-waist * 0.72, -4, 1, plate(), 5) +
       solid(`M-8 -6H26L22 ${low * 0.7}L9 ${low * 0.86}L-4 ${low * 0.7}Z`, wear.sash, {
         depth: 4,
-        inner: place(9, low * 0.36, 0, patterns.cloud(wear.accent), 0.9),
+        inner: at(9, low * 0.36, 0.9, patterns.cloud(wear.accent)),
       })
     );
   },

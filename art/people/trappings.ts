@@ -1,15 +1,15 @@
 /** Things that only one hero wears or carries in front, drawn round the hip. */
 import { INK } from '../palette';
-import { circle, each, ellipse, inked } from '../svg';
-import { cord, flat, hue, ink, lighten, line, place, type Spot, shade, solid, tube } from './brush';
+import { at, circle, each, ellipse, inked, tenth } from '../svg';
+import { cord, flat, hue, ink, lighten, line, type Spot, shade, solid, tube } from './brush';
 import type { Build } from './builds';
 
 /** The polite burglar's own front door. */
 export const door = (): string =>
-  place(
+  at(
     112,
     -66,
-    4,
+    1,
     solid('M-58 -166H58V142H-58Z', hue.wood, { depth: 8 }) +
       solid('M-44 -150H44V132H-44Z', hue.cinnabar, {
         depth: 9,
@@ -19,6 +19,7 @@ export const door = (): string =>
       }) +
       inked(circle(0, -22, 19), hue.gold, 5) +
       cord(circle(0, 4, 19), lighten(hue.gold, 0.3), 5.5, 3.75),
+    4,
   );
 
 /** Red chilies on a string, as thick as a boa. */
@@ -42,11 +43,11 @@ export function garland(build: Build): string {
   const pods = Array.from({ length: 27 }, (_, index) => {
     const [x, y, normalX, normalY] = string.at((index + 0.5) / 27);
     const outward = (Math.atan2(normalX, -normalY) * 180) / Math.PI;
-    const turn = outward + 180 + (index % 2 ? 34 : -30);
+    const turn = tenth(outward + 180 + (index % 2 ? 34 : -30));
     const red = index % 3 ? '#c7382c' : '#e0562f';
     return {
       z: index % 2,
-      drawing: place(x, y, turn, solid(pod, red, { depth: 3, ink: 4 }) + line('M0 -6V-1', hue.moss, 6), 0.92),
+      drawing: at(x, y, 0.92, solid(pod, red, { depth: 3, ink: 4 }) + line('M0 -6V-1', hue.moss, 6), turn),
     };
   });
   return each(
@@ -57,10 +58,10 @@ export function garland(build: Build): string {
 
 /** The plank from which three feet are missing. */
 export const plank = (build: Build): string =>
-  place(
+  at(
     -20,
     -build.torso - 6,
-    -7,
+    1,
     solid('M-300 -19H296L304 17H-304Z', '#c99a5e', {
       depth: 6,
       inner:
@@ -68,14 +69,15 @@ export const plank = (build: Build): string =>
         flat(ellipse(-232, 2, 9, 6), shade('#c99a5e', 0.45)) +
         flat(ellipse(200, -1, 9, 6), shade('#c99a5e', 0.45)),
     }) + inked('M-304 -19H-282L-286 17H-308Z', '#e5c08a', 4.5),
+    -7,
   );
 
 /** The frame of a window through which its owner has run, with the curtain. */
 export const windowFrame = (build: Build): string =>
-  place(
+  at(
     16,
     -build.torso + 4,
-    -7,
+    1,
     solid('M-112 14C-146 50 -126 92 -142 128L-116 116L-100 132L-84 112L-66 122C-72 84 -84 60 -62 30Z', '#e9dcc0', {
       depth: 6,
       inner: each(
@@ -93,16 +95,17 @@ export const windowFrame = (build: Build): string =>
       line('M-126 -58H126M-126 -58V44', lighten(hue.wood, 0.4), 3.4) +
       cord('M-108 -8L-86 -12M108 -6L84 -14M64 28L60 10', hue.wood, 6) +
       inked('M120 -66L150 -84L138 -58Z', hue.wood, 4.5),
+    -7,
   );
 
 /** The cat on its owner's shoulders. */
 export const cat = (build: Build): string => {
   const coat = '#e39a45';
   const dark = '#b5682a';
-  return place(
+  return at(
     8,
     -build.torso + 8,
-    0,
+    1,
     solid(
       'M-106 40C-124 -8 -84 -40 -20 -30C40 -42 116 -34 124 16C126 48 92 60 70 38C34 16 -30 18 -58 42C-70 66 -98 62 -106 40Z',
       coat,
@@ -112,10 +115,10 @@ export const cat = (build: Build): string => {
       },
     ) +
       solid('M84 26Q70 50 78 66Q92 74 102 62Q106 40 104 24Z', coat, { depth: 4 }) +
-      place(
+      at(
         112,
         -4,
-        8,
+        1,
         solid('M-38 -26L-42 -62L-12 -44ZM38 -26L44 -60L14 -44Z', coat, { depth: 3 }) +
           solid('M-46 -4C-50 -36 -26 -50 0 -50C28 -50 50 -36 46 -4C42 24 22 32 0 32C-24 32 -42 24 -46 -4Z', coat, {
             depth: 6,
@@ -125,6 +128,7 @@ export const cat = (build: Build): string => {
           flat('M-6 4H6L0 11Z', '#a8503f') +
           ink('M0 11Q-8 20 -14 14M0 11Q8 20 14 14', 3.4) +
           ink('M-34 8L-56 4M-34 14L-54 18M34 8L56 4M34 14L54 18', 2.8),
+        8,
       ),
   );
 };
@@ -145,7 +149,7 @@ export const redThread = (build: Build): string => {
     `M${-waist - 4} ${-torso + 40}Q0 ${-torso + 70} ${waist + 4} ${-torso + 44}` +
     `M${-waist - 2} -40Q0 -12 ${waist + 2} -48M${-hip - 6} 12Q0 44 ${hip + 8} 4`;
   const heart = 'M0 8Q-22 -8 -12 -20Q-3 -26 0 -14Q3 -26 12 -20Q22 -8 0 8Z';
-  return cord(path, '#e0432f', 4.5, 1.5) + place(14, 28, 8, inked(heart, '#e0432f', 4), 1.2);
+  return cord(path, '#e0432f', 4.5, 1.5) + at(14, 28, 1.2, inked(heart, '#e0432f', 4), 8);
 };
 
 /** The boat that a sailor wears round his waist. */
@@ -155,7 +159,7 @@ export const boatHull = (): string =>
     inner: line('M-170 -18Q0 16 190 -30M-160 10Q0 34 160 8', shade('#9a6a3f', 0.42), 4),
   }) +
   cord('M-156 -52Q-132 -36 -92 -34H104Q150 -38 190 -70', hue.bone, 10) +
-  place(142, -14, 0, inked(ellipse(0, 0, 11, 9), '#fff', 4) + flat(circle(3, 0, 5), INK));
+  at(142, -14, 1, inked(ellipse(0, 0, 11, 9), '#fff', 4) + flat(circle(3, 0, 5), INK));
 
 /** A drum that wakes three streets. */
 export const bellyDrum = (): string =>
@@ -177,22 +181,21 @@ export const dumplingSkull = (build: Build): string => {
     [-13, -12],
     [13, -12],
   ];
-  return place(
+  return at(
     8,
     -build.torso + 62,
-    0,
+    1,
     solid('M-36 -34H36L44 66Q0 80 -44 66Z', hue.snow, { depth: 6 }) +
-      place(
+      at(
         0,
         20,
-        0,
+        0.95,
         solid('M-26 -6Q-26 -30 0 -30Q26 -30 26 -6Q24 8 14 10V20H-14V10Q-24 8 -26 -6Z', '#f3e2bd', {
           depth: 4,
           ink: 4,
         }) +
           each(places, ([x, y]) => flat(circle(x * 0.8, y + 6, 5.5), INK)) +
           ink('M-5 12V20M5 12V20', 3),
-        0.95,
       ),
   );
 };
@@ -221,12 +224,11 @@ export const stagePlumes = (): string => {
       const [x, y, normalX, normalY] = feather.at((index + 1) / 14);
       return `M${x - normalX * 12} ${y - normalY * 12}L${x + normalX * 12} ${y + normalY * 12}`;
     }).join('');
-    return place(
+    return at(
       6 + side * 34,
       -56,
-      0,
-      solid(feather.path, '#a4552f', { depth: 2, inner: line(bars, hue.bone, 5.5) }),
       [-side, 1],
+      solid(feather.path, '#a4552f', { depth: 2, inner: line(bars, hue.bone, 5.5) }),
     );
   };
   return plume(-1) + plume(1);

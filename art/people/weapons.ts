@@ -1,7 +1,7 @@
 /** Weapons, and what else is swung to strike. 0, 0 is the grip and the business end points up. */
 import { INK } from '../palette';
-import { circle, each, ellipse, inked, rect, tenth } from '../svg';
-import { edged, flat, hue, ink, lighten, line, place, ring, type SolidStyle, shade, solid } from './brush';
+import { at, circle, each, ellipse, inked, rect, tenth } from '../svg';
+import { edged, flat, hue, ink, lighten, line, ring, type SolidStyle, shade, solid } from './brush';
 import { patterns } from './patterns';
 
 const { steel } = hue;
@@ -20,7 +20,7 @@ export const tassel = (x: number, y: number, colour: string, turn = 0, scale = 1
     ink: 4.5,
     inner: line('M0 8V36', shade(colour, 0.45), 2.4),
   });
-  return place(x, y, turn, threads + inked(circle(0, 0, 6), hue.gold, 4), scale);
+  return at(x, y, scale, threads + inked(circle(0, 0, 6), hue.gold, 4), turn);
 };
 
 /** A point of a fan, as far from its rivet as `radius`; 0 degrees point up. */
@@ -146,16 +146,17 @@ export const weapons = {
       '#8a6a48',
       { depth: 4, inner: line('M0 -60V30M2 60V110', shade('#8a6a48', 0.45), 3) },
     ) +
-    place(
+    at(
       2,
       -84,
-      18,
+      1,
       line('M0 0V14', sash, 4) +
         solid(
           'M0 12Q8 12 8 19Q8 24 11 27Q17 34 14 42Q10 50 0 50Q-10 50 -14 42Q-17 34 -11 27Q-8 24 -8 19Q-8 12 0 12Z',
           '#c98a3f',
           { depth: 4 },
         ),
+      18,
     ),
   club: () =>
     solid('M-8 40L-20 -104Q-16 -132 0 -134Q18 -132 22 -104L8 40Z', '#7b5a42', {
@@ -170,7 +171,7 @@ export const weapons = {
         [17, -66, 80],
         [0, -132, 0],
       ],
-      ([x, y, turn]) => place(x, y, turn, inked('M-6 2L0 -14L6 2Z', steel, 4)),
+      ([x, y, turn]) => at(x, y, 1, inked('M-6 2L0 -14L6 2Z', steel, 4), turn),
     ) +
     inked(rect(-10, 30, 20, 12, 4), hue.leather, 4.5),
   /** A smith's hammer. */
@@ -258,7 +259,7 @@ export const weapons = {
     rod(-190, 120, 5.5, hue.wood) +
     solid('M5 -182H92L76 -152L92 -122H5Z', sash, {
       depth: 6,
-      inner: place(40, -152, 0, patterns.cloud(hue.snow), 1.5),
+      inner: at(40, -152, 1.5, patterns.cloud(hue.snow)),
     }) +
     inked(circle(0, -196, 8), accent, 4.5),
 } satisfies Record<string, (accent: string, sash: string) => string>;

@@ -1,7 +1,7 @@
 /** A white ape with golden bracelets. */
 import { INK } from '../../palette';
-import { circle, ellipse, inked } from '../../svg';
-import { edged, flat, hue, ink, lighten, line, place, shade, solid } from '../brush';
+import { at, circle, ellipse, inked } from '../../svg';
+import { edged, flat, hue, ink, lighten, line, shade, solid } from '../brush';
 import type { Figure } from '../figure';
 import { creature, eye } from './parts';
 
@@ -23,10 +23,10 @@ const upperArmShape = (): string =>
   });
 
 const forearmShape = (): string =>
-  place(
+  at(
     0,
     84,
-    0,
+    1,
     solid('M-30 -10Q0 -24 30 -10Q38 16 28 30Q0 42 -28 30Q-40 14 -30 -10Z', skin, {
       depth: 6,
       inner: ink('M-10 32V14M6 34V16M20 30V14', 4),

@@ -1,7 +1,7 @@
 /** The umbrella: left behind in an inn, and has taken it personally. */
 import { INK } from '../../palette';
-import { circle, each, ellipse, inked, rect, within } from '../../svg';
-import { cord, flat, hue, ink, line, place, pointed, shade, solid } from '../brush';
+import { at, circle, each, ellipse, inked, rect, within } from '../../svg';
+import { cord, flat, hue, ink, line, pointed, shade, solid } from '../brush';
 import type { Figure } from '../figure';
 import { creature } from './parts';
 
@@ -25,7 +25,7 @@ const canopy = (): string =>
       inner:
         line('M0 -214L-62 10M0 -214L-20 10M0 -214L24 10M0 -214L66 10', shade(red, 0.4), 4) +
         line('M-90 -40Q0 -64 92 -40', hue.bone, 15) +
-        place(58, -16, 10, inked(rect(-13, -12, 26, 24, 3), hue.gold, 3.6)) +
+        at(58, -16, 1, inked(rect(-13, -12, 26, 24, 3), hue.gold, 3.6), 10) +
         flat('M-78 -66L-62 -92L-54 -66L-62 -54Z', '#5a2a22'),
     },
   ) +
@@ -40,13 +40,14 @@ const canopy = (): string =>
 
 const label = (): string =>
   ink('M0 0V20', 4) +
-  place(
+  at(
     0,
     40,
-    -8,
+    1,
     solid('M-20 -14L-8 -24H8L20 -14V26H-20Z', hue.bone, { depth: 4, ink: 4.5 }) +
       flat(circle(0, -13, 3.6), INK) +
       line('M-10 4H10M-10 14H6', hue.cinnabar, 3.4),
+    -8,
   );
 
 export function brolly(): Figure {

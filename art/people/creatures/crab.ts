@@ -1,7 +1,7 @@
 /** The crab: arrests people sideways. */
 import { INK } from '../../palette';
-import { circle, each, ellipse, inked } from '../../svg';
-import { cord, flat, hue, ink, lighten, line, place, shade, solid } from '../brush';
+import { at, circle, each, ellipse, inked } from '../../svg';
+import { cord, flat, hue, ink, lighten, line, shade, solid } from '../brush';
 import type { Figure } from '../figure';
 import { creature } from './parts';
 
@@ -14,10 +14,10 @@ const legs = (side: number) =>
   });
 
 const pincer = (scale: number) =>
-  place(
+  at(
     0,
     0,
-    0,
+    scale,
     solid('M-20 6C-64 -24 -64 -92 -18 -118C-22 -92 -8 -74 6 -70C16 -84 20 -106 14 -124C62 -108 72 -36 24 6Z', red, {
       depth: 8,
       inner: each(
@@ -29,7 +29,6 @@ const pincer = (scale: number) =>
         ([x, y]) => flat(circle(x, y, 6), lighten(red, 0.35)),
       ),
     }),
-    scale,
   );
 
 const arm = (length: number) => cord(`M0 0V${length}`, red, 20, 5);

@@ -1,7 +1,7 @@
 /** The salted fish: hung up to dry, turned over in the night and declared itself a knight. */
 import { INK } from '../../palette';
-import { circle, each, ellipse, inked } from '../../svg';
-import { cord, flat, hue, ink, line, place, type Spot, shade, solid } from '../brush';
+import { at, circle, each, ellipse, inked } from '../../svg';
+import { cord, flat, hue, ink, line, type Spot, shade, solid } from '../brush';
 import type { Figure } from '../figure';
 import { creature } from './parts';
 
@@ -50,7 +50,7 @@ const fish = (): string =>
     },
   ) +
   each(salt, ([x, y], index) =>
-    place(x, y, index * 27, solid('M-16 -13H13L18 12H-12Z', '#eef4f4', { depth: 4, ink: 4.5 })),
+    at(x, y, 1, solid('M-16 -13H13L18 12H-12Z', '#eef4f4', { depth: 4, ink: 4.5 }), index * 27),
   ) +
   each(
     [-62, 62],

@@ -1,6 +1,6 @@
 /** The hedgehog: picks fights because nobody will hug him. */
-import { circle, ellipse, inked, rect } from '../../svg';
-import { flat, hue, ink, line, place, shade, solid } from '../brush';
+import { at, circle, ellipse, inked, rect } from '../../svg';
+import { flat, hue, ink, line, shade, solid } from '../brush';
 import type { Figure } from '../figure';
 import { creature, eye } from './parts';
 
@@ -20,20 +20,21 @@ const ticks = Array.from({ length: 26 }, (_, index) => {
 }).join('');
 
 const apple = (x: number, y: number) =>
-  place(
+  at(
     x,
     y,
-    0,
+    1,
     solid('M0 -14Q20 -24 24 0Q20 24 0 22Q-20 24 -24 0Q-20 -24 0 -14Z', hue.cinnabar, { depth: 5 }) +
       line('M0 -14Q2 -26 10 -28', hue.wood, 4.5),
   );
 
 const leaf = (x: number, y: number, turn: number) =>
-  place(
+  at(
     x,
     y,
-    turn,
+    1,
     solid('M0 20Q-24 0 0 -30Q24 0 0 20Z', '#7f9b4d', { depth: 4, ink: 4.5, inner: line('M0 20V-20', hue.moss, 3) }),
+    turn,
   );
 
 const back = (): string =>
@@ -42,13 +43,14 @@ const back = (): string =>
   leaf(-44, -232, -10) +
   apple(-86, -214) +
   apple(-122, -104) +
-  place(
+  at(
     -16,
     -236,
-    14,
+    1,
     inked(rect(-24, -17, 48, 34, 4), hue.snow, 4.5) +
       line('M-22 -14L0 4L22 -14', '#a08d7c', 3) +
       flat('M0 14Q-12 4 -6 -2Q-1 -4 0 2Q1 -4 6 -2Q12 4 0 14Z', '#e0432f'),
+    14,
   );
 
 const head = (): string =>

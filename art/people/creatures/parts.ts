@@ -1,7 +1,7 @@
 /** What creatures are made of: layers of the same kind as people's, so that they move and are baked in the same way. */
 import { INK } from '../../palette';
-import { circle, each, ellipse, inked, tenth, within } from '../../svg';
-import { flat, hue, ink, place, type Spot, shade, solid } from '../brush';
+import { at, circle, each, ellipse, inked, tenth, within } from '../../svg';
+import { flat, hue, ink, type Spot, shade, solid } from '../brush';
 import type { Figure, Layer, Pose } from '../figure';
 
 /**
@@ -60,9 +60,9 @@ export function beast(animal: Beast): Figure {
   const body = (animal.under ?? '') + solid(animal.body, animal.colour, { depth: 11, inner: animal.marks });
   add('legBB', 'hip', [hind + 34, y], 10, leg(shade(colour, 0.22)));
   add('legFB', 'hip', [fore + 36, y], 11, leg(shade(colour, 0.22)));
-  add('torso', 'hip', [0, y], 20, place(0, -y, 0, body));
+  add('torso', 'hip', [0, y], 20, at(0, -y, 1, body));
   add('tail', 'torso', [animal.tailAt[0], animal.tailAt[1] - y], 5, animal.tail);
-  add('load', 'torso', [0, 0], 25, place(0, -y, 0, animal.load ?? ''));
+  add('load', 'torso', [0, 0], 25, at(0, -y, 1, animal.load ?? ''));
   add('legBF', 'hip', [hind, y + 2], 30, leg(colour));
   add('legFF', 'hip', [fore, y + 2], 31, leg(colour));
   add('head', 'torso', [animal.headAt[0], animal.headAt[1] - y], 40, animal.head);
@@ -82,7 +82,7 @@ export function eye(x: number, y: number, { far, scale = 1, iris = '#8a5a3a' }: 
   const pupil = flat(ellipse(1, 2, 7.5, 11), INK) + flat(ellipse(1, 8, 5, 5), iris);
   const light = flat(circle(far ? 4 : -2, -1, 2.8), '#fff');
   const drawing = flat(white, '#fff') + within(white, pupil + light) + ink('M-18 -13L16 1', 6.5);
-  return place(x, y, 0, drawing, [far ? -scale : scale, scale]);
+  return at(x, y, [far ? -scale : scale, scale], drawing);
 }
 
 /** A leg with claws, or with a hoof of that colour. */
@@ -104,10 +104,9 @@ function paw(width: number, height: number, colour: string, hoof?: string, marks
 
 /** A round friendly eye with its light. */
 export const bead = (x: number, y: number, size = 1): string =>
-  place(
+  at(
     x,
     y,
-    0,
-    flat(ellipse(0, 0, 9, 12), INK) + flat(circle(-3, -4.5, 3.6), '#fff') + flat(circle(3, 4, 1.8), '#fff'),
     size,
+    flat(ellipse(0, 0, 9, 12), INK) + flat(circle(-3, -4.5, 3.6), '#fff') + flat(circle(3, 4, 1.8), '#fff'),
   );

@@ -1,6 +1,6 @@
 /** The rat: nibbles only the pages with your name. */
-import { circle, each, ellipse, inked, rect } from '../../svg';
-import { cord, flat, hue, ink, lighten, line, place, solid } from '../brush';
+import { at, circle, each, ellipse, inked, rect } from '../../svg';
+import { cord, flat, hue, ink, lighten, line, solid } from '../brush';
 import type { Figure } from '../figure';
 import { bead, creature } from './parts';
 
@@ -26,25 +26,27 @@ const coat = (): string =>
   flat(circle(9, -18, 5), hue.gold);
 
 const ledger = (): string =>
-  place(
+  at(
     0,
     0,
-    7,
+    1,
     solid('M-52 -88H58V56L42 60L46 74L28 78L30 92H-52Z', '#7d4433', { depth: 8 }) +
       inked('M-40 -78H50V48L36 54L40 64L22 70L24 80H-40Z', hue.snow, 4) +
       line('M-26 -56H36M-26 -36H36M-26 -16H22M-26 4H36M-26 24H14', '#a08d7c', 4.5) +
       flat(rect(4, -62, 28, 12, 2), hue.cinnabar) +
       line('M-44 -86V90', hue.gold, 6),
+    7,
   );
 
 const head = (): string =>
   each([-58, 52], (x) => solid(circle(x, -72, 33), fur, { depth: 4, inner: flat(circle(x + 2, -69, 20), skin) })) +
-  place(
+  at(
     -62,
     -38,
-    -64,
+    1,
     inked(rect(-5, -44, 10, 62, 3), hue.bamboo, 4) +
       solid('M-7 -44Q-12 -66 0 -78Q12 -66 7 -44Z', '#3a3540', { depth: 2, ink: 4 }),
+    -64,
   ) +
   solid(
     'M-64 -28C-68 -76 -30 -94 8 -94C50 -94 76 -70 84 -40C100 -30 112 -18 112 -8C104 8 76 12 54 18C20 26 -54 22 -64 -28Z',

@@ -1,7 +1,7 @@
 /** A toad that keeps a coin on its tongue. */
 import { INK } from '../../palette';
-import { circle, each, ellipse, inked, within } from '../../svg';
-import { flat, hue, ink, lighten, line, place, pointed, shade, solid } from '../brush';
+import { at, circle, each, ellipse, inked, within } from '../../svg';
+import { flat, hue, ink, lighten, line, pointed, shade, solid } from '../brush';
 import type { Figure } from '../figure';
 import { creature } from './parts';
 
@@ -80,7 +80,7 @@ export function toad(): Figure {
   const hindLeg = hindLegShape();
   const foreLeg = foreLegShape();
   const { add, figure } = creature();
-  add('legBB', 'hip', [92, 0], 5, place(0, 0, 0, hindLeg, [-1, 1]));
+  add('legBB', 'hip', [92, 0], 5, at(0, 0, [-1, 1], hindLeg));
   add('legBF', 'hip', [-70, 0], 6, hindLeg);
   add('torso', 'hip', [0, 0], 10, trunk());
   add('sac', 'torso', [14, -92], 12, throat());
