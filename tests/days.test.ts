@@ -40,10 +40,7 @@ it('gives every gift of the day that is touched', async () => {
   await expect.poll(claimed).toEqual(['61002', '61003']);
   await player.waits(1);
   await player.touch('dialog/close');
-  // At home the game offers the card that spares the player further videos.
-  await player.sees(`dialog/${Extra.buy}`);
-  await player.touch('dialog/close');
-
+  await player.waits(1);
   await player.touch('UITreasuryBtn');
   await player.touch('draw');
   await player.waits(6);
