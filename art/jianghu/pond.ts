@@ -82,7 +82,7 @@ export function pond(): Drawing {
       each(grove, ([x, y, kind, scale]) => plants[kind](card(x, y), scale, x)) +
       outlined(olderHouses.library(viewAt(510, 372, 0.62)).body) +
       water() +
-      each(lotuses, ([x, y, scale]) => nature.lotus(card(x, y), scale, x)) +
+      each(lotuses, ([x, y, scale]) => nature.lotus(card(x, y), scale)) +
       each(reeds, ([x, y, scale]) => nature.reeds(card(x, y), scale, x)),
   );
   return {

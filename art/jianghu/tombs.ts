@@ -277,8 +277,8 @@ const moonLake = (): string =>
   flat(circle(186, FLOOR - 62, 9) + circle(211, FLOOR - 44, 7) + circle(190, FLOOR - 32, 5), '#e6cf9a') +
   inked(`M20 ${FLOOR - 18}H${WIDTH}V${FLOOR + 40}H20Z`, '#4f7f9a', 5) +
   each([0, 1, 2], (row) => flat(ellipse(196, FLOOR - 8 + row * 11, 52 - row * 12, 4), '#fff3c8', 0.85)) +
-  outlined(nature.lotus(card(92, FLOOR + 8), 0.9, 3)) +
-  outlined(nature.lotus(card(318, FLOOR + 10), 0.8, 5));
+  outlined(nature.lotus(card(92, FLOOR + 8), 0.9)) +
+  outlined(nature.lotus(card(318, FLOOR + 10), 0.8));
 
 const scenes = [well, lighthouse, readingCave, cellar, upwardFall, hatCave, stage, moonLake];
 

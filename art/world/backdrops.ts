@@ -26,10 +26,10 @@ import {
   tenth,
   viewAt,
 } from './kit';
-import * as N from './nature';
+import * as nature from './nature';
 import { box, platform, storey } from './parts';
 import type { Tree } from './plan/briefs';
-import * as r from './props';
+import * as props from './props';
 import { roof, skirt } from './roof';
 import { trees } from './trees';
 
@@ -37,22 +37,17 @@ const W = 750;
 /** Reaches below the bars of every phone. */
 const H = 1170;
 const up = (x: number, y: number) => viewAt(x, y).card(0, 0);
-const _bands = (cols: string[], y0: number, y1: number) =>
-  cols
-    .map((c: string, i: number) =>
-      screen.flat(rect(0, y0 + ((y1 - y0) * i) / cols.length - 1, W, (y1 - y0) / cols.length + 2), c),
-    )
-    .join('');
 const grad = (a: string, b: string, y0: number, y1: number) => {
   const k = freshId('gr');
   return `<linearGradient id="${k}" gradientUnits="userSpaceOnUse" x1="0" y1="${y0}" x2="0" y2="${y1}"><stop offset="0" stop-color="${a}"/><stop offset="1" stop-color="${b}"/></linearGradient><rect x="0" y="${y0}" width="${W}" height="${y1 - y0}" fill="url(#${k})"/>`;
 };
 const hill = (y: number, a: number, k: number, seed: number, colour: string) => {
   const dice = rng(seed);
-  const P = [[-40, H]];
-  for (let x = -40; x <= W + 40; x += 60) P.push([x, y + Math.sin(x * 0.011 * k + seed) * a + dice.r(-a, a) * 0.4]);
-  P.push([W + 40, H]);
-  return screen.flat(`${smooth(P, false, 1)}Z`, colour);
+  const points = [[-40, H]];
+  for (let x = -40; x <= W + 40; x += 60)
+    points.push([x, y + Math.sin(x * 0.011 * k + seed) * a + dice.r(-a, a) * 0.4]);
+  points.push([W + 40, H]);
+  return screen.flat(`${smooth(points, false, 1)}Z`, colour);
 };
 const pool = (x: number, y: number, a: number, b: number, colour: string, opacity: number) =>
   `<g filter="url(#soft)" opacity="${opacity}">${screen.flat(oval(x, y, a, b), colour)}</g>`; // soft light on the ground where the fighters stand
@@ -75,43 +70,45 @@ export function grove() {
   const dice = rng(21);
   const high = rng(8);
   let drawing = grad('#e7ecc9', '#c4d49c', CROWNS, 400);
-  const stalk = (x: number, w: number, colour: string, line: number, y1: number, nodes = true) => {
+  const stalk = (x: number, width: number, colour: string, line: number, y1: number, nodes = true) => {
     const b = dice.r(-9, 9);
     const middle = (y1 + CROWNS) / 2;
     const way = (aside: number, from: number) =>
       `M${tenth(x + aside)} ${from}Q${tenth(x + b + aside)} ${middle} ${tenth(x + b * 1.4 + aside)} ${CROWNS - 10}`;
-    let q =
-      screen.line(way(0, y1), line ? darken(colour, 0.62) : colour, w + line * 2) +
-      (line ? screen.line(way(0, y1), colour, w) : '');
-    q += screen.line(way(-w * 0.24, y1 - 4), lighten(colour, 0.5), w * 0.2, 0.8);
+    let part =
+      screen.line(way(0, y1), line ? darken(colour, 0.62) : colour, width + line * 2) +
+      (line ? screen.line(way(0, y1), colour, width) : '');
+    part += screen.line(way(-width * 0.24, y1 - 4), lighten(colour, 0.5), width * 0.2, 0.8);
     if (nodes)
-      for (let y = y1 - dice.r(30, 70); y > CROWNS; y -= w * 3 + 34) {
+      for (let y = y1 - dice.r(30, 70); y > CROWNS; y -= width * 3 + 34) {
         const t = (y1 - y) / (y1 - CROWNS);
         const X = x + b * (2 * t * (1 - t) + 1.4 * t * t);
-        q +=
+        part +=
           screen.line(
-            `M${tenth(X - w / 2)} ${tenth(y)}L${tenth(X + w / 2)} ${tenth(y)}`,
+            `M${tenth(X - width / 2)} ${tenth(y)}L${tenth(X + width / 2)} ${tenth(y)}`,
             darken(colour, 0.36),
-            Math.max(2.5, w * 0.17),
+            Math.max(2.5, width * 0.17),
           ) +
           screen.line(
-            `M${tenth(X - w / 2 + 1)} ${tenth(y + w * 0.2)}L${tenth(X + w / 2 - 1)} ${tenth(y + w * 0.2)}`,
+            `M${tenth(X - width / 2 + 1)} ${tenth(y + width * 0.2)}L${tenth(X + width / 2 - 1)} ${tenth(y + width * 0.2)}`,
             lighten(colour, 0.4),
-            Math.max(2, w * 0.12),
+            Math.max(2, width * 0.12),
           );
       }
-    return q;
+    return part;
   };
   const leaves = (x: number, y: number, k: number, colour: string, line: number) => {
-    let d = '';
+    let path = '';
     for (const a of [0.25, 0.8, 1.35, 1.9, 2.5, 2.95]) {
-      const l = dice.r(34, 50) * k;
+      const length = dice.r(34, 50) * k;
       const c = Math.cos(a);
       const e = Math.sin(a);
-      const w = l * 0.17;
-      d += `M${tenth(x)} ${tenth(y)}Q${tenth(x + c * l * 0.5 - e * w)} ${tenth(y + e * l * 0.5 + c * w)} ${tenth(x + c * l)} ${tenth(y + e * l)}Q${tenth(x + c * l * 0.5 + e * w)} ${tenth(y + e * l * 0.5 - c * w)} ${tenth(x)} ${tenth(y)}Z`;
+      const width = length * 0.17;
+      path += `M${tenth(x)} ${tenth(y)}Q${tenth(x + c * length * 0.5 - e * width)} ${tenth(y + e * length * 0.5 + c * width)} ${tenth(x + c * length)} ${tenth(y + e * length)}Q${tenth(x + c * length * 0.5 + e * width)} ${tenth(y + e * length * 0.5 - c * width)} ${tenth(x)} ${tenth(y)}Z`;
     }
-    return (line ? screen.inked(d, darken(colour, 0.6), line * 2, darken(colour, 0.6)) : '') + screen.flat(d, colour);
+    return (
+      (line ? screen.inked(path, darken(colour, 0.6), line * 2, darken(colour, 0.6)) : '') + screen.flat(path, colour)
+    );
   };
   for (let x = 6; x < W; x += dice.r(17, 32))
     drawing += stalk(x, dice.r(6, 10), mix('#b9cd92', '#a8c189', dice()), 0, 330, false);
@@ -126,7 +123,7 @@ export function grove() {
     drawing += leaves(dice.r(0, W), dice.r(-14, 110), dice.r(1, 1.5), mix('#8fb05a', '#7da04e', dice()), 0);
   for (let i = 0; i < 26; i++)
     drawing += leaves(high.r(0, W), high.r(CROWNS - 20, 0), high.r(1.1, 1.7), mix('#8fb05a', '#7da04e', high()), 0);
-  for (const [x, w] of [
+  for (const [x, width] of [
     [120, 70],
     [330, 110],
     [560, 60],
@@ -134,9 +131,9 @@ export function grove() {
     drawing += screen.flat(
       polygon([
         [x + 68, CROWNS],
-        [x + w + 68, CROWNS],
-        [x + w - 210, 620],
-        [x - w * 0.6 - 210, 620],
+        [x + width + 68, CROWNS],
+        [x + width - 210, 620],
+        [x - width * 0.6 - 210, 620],
       ]),
       '#fff7d2',
       0.2,
@@ -159,18 +156,18 @@ export function grove() {
   drawing += look(
     'back',
     outlined(
-      r.rock(up(196, 374), 1.2, '#a8a48e', 3) +
-        r.rock(up(236, 382), 0.7, '#a8a48e', 4) +
+      props.rock(up(196, 374), 1.2, '#a8a48e', 3) +
+        props.rock(up(236, 382), 0.7, '#a8a48e', 4) +
         lanternStone(up(596, 378), 1.15) +
-        N.bush(up(660, 372), 1.1, 2, '#86a352') +
-        N.bush(up(120, 368), 1, 5, '#86a352'),
+        nature.bush(up(660, 372), 1.1, 2, '#86a352') +
+        nature.bush(up(120, 368), 1, 5, '#86a352'),
     ),
   );
-  for (const [x, w] of [
+  for (const [x, width] of [
     [64, 30],
     [688, 30],
   ])
-    drawing += stalk(x, w, '#6f9a48', 4, 420 + dice.r(-14, 20));
+    drawing += stalk(x, width, '#6f9a48', 4, 420 + dice.r(-14, 20));
   for (const [x, y] of [
     [70, 60],
     [110, 10],
@@ -182,19 +179,19 @@ export function grove() {
     [676, -130],
   ])
     drawing += leaves(x, y, 1.7, '#6b9646', 3);
-  for (const x of [66, 686]) drawing += N.bush(up(x, 440), 1.15, x, '#7f9d4c');
+  for (const x of [66, 686]) drawing += nature.bush(up(x, 440), 1.15, x, '#7f9d4c');
   return drawing;
 }
 const lanternStone = (q0: ReturnType<typeof up>, scale: number) => {
   const pen = q0.at(0, 0, scale);
-  const c = '#b9b3a0';
+  const paint = '#b9b3a0';
   return (
-    pen.solid(rect(-20, -9, 40, 9, 2), c, { ink: 3 }) +
-    pen.solid(rect(-8, -42, 16, 34, 2), c, { ink: 3 }) +
-    pen.solid(rect(-18, -50, 36, 9, 2), c, { ink: 3 }) +
-    pen.solid(rect(-14, -74, 28, 25, 2), c, { ink: 3 }) +
+    pen.solid(rect(-20, -9, 40, 9, 2), paint, { ink: 3 }) +
+    pen.solid(rect(-8, -42, 16, 34, 2), paint, { ink: 3 }) +
+    pen.solid(rect(-18, -50, 36, 9, 2), paint, { ink: 3 }) +
+    pen.solid(rect(-14, -74, 28, 25, 2), paint, { ink: 3 }) +
     pen.inked(rect(-7, -69, 14, 15, 2), hue.lamp, 2.4) +
-    pen.solid('M-28 -74Q-10 -78 0 -92Q10 -78 28 -74Z', c, { ink: 3 })
+    pen.solid('M-28 -74Q-10 -78 0 -92Q10 -78 28 -74Z', paint, { ink: 3 })
   );
 };
 const floor = (y0: number, vx: number, vy: number, cols: string[], dice: Dice, rows = 9) => {
@@ -242,17 +239,17 @@ const inSpring: YardSeason = {
 export function yard(season = inSpring, isArena = false) {
   const dice = rng(5);
   let drawing = grad(...season.sky, 0, 380);
-  for (const [x, w, h, sd] of [
+  for (const [x, width, height, side] of [
     [90, 260, 190, 3],
     [300, 220, 150, 5],
     [560, 260, 180, 7],
     [700, 200, 150, 9],
   ])
-    drawing += N.peak(up(x, 300), w, h, { colour: season.peaks, seed: sd, line: 2, tree: false });
+    drawing += nature.peak(up(x, 300), width, height, { colour: season.peaks, seed: side, line: 2, tree: false });
   drawing += cloud(130, 90, 0.9, { opacity: 0.8 }) + cloud(620, 66, 0.8, { opacity: 0.8, mirrored: true });
   const view = viewAt(375, 336, 1, { camera: STAGE });
   const z0 = 26;
-  const a = storey(view, {
+  const first = storey(view, {
     width: 300,
     depth: 120,
     height: 92,
@@ -264,15 +261,18 @@ export function yard(season = inSpring, isArena = false) {
     postWidth: 13,
   });
   const { pines } = season;
-  let t = N.pine(up(92, 316), 1.35, 3, pines) + N.pine(up(668, 318), 1.3, 6, pines) + N.pine(up(610, 300), 1, 9, pines);
+  let part =
+    nature.pine(up(92, 316), 1.35, 3, pines) +
+    nature.pine(up(668, 318), 1.3, 6, pines) +
+    nature.pine(up(610, 300), 1, 9, pines);
   const wall = (x0: number, x1: number) => {
-    const U = viewAt((x0 + x1) / 2, 338, 1, { camera: STAGE });
-    const w = x1 - x0;
+    const shed = viewAt((x0 + x1) / 2, 338, 1, { camera: STAGE });
+    const width = x1 - x0;
     return (
-      box(U, -w / 2, w / 2, -6, 6, 0, 62, '#c4523c') +
-      U.front(0, -6, 0).inked(rect(-w / 2, -14, w, 14), '#d9cfbd', 3) +
-      roof(U, {
-        width: w + 10,
+      box(shed, -width / 2, width / 2, -6, 6, 0, 62, '#c4523c') +
+      shed.front(0, -6, 0).inked(rect(-width / 2, -14, width, 14), '#d9cfbd', 3) +
+      roof(shed, {
+        width: width + 10,
         depth: 34,
         z: 60,
         height: 22,
@@ -284,14 +284,14 @@ export function yard(season = inSpring, isArena = false) {
       })
     );
   };
-  t += wall(-40, 196) + wall(554, 790);
-  t +=
+  part += wall(-40, 196) + wall(554, 790);
+  part +=
     platform(view, { width: 350, depth: 150, height: z0, colour: '#e3dac9', stepWidth: 100, steps: 3 }) +
-    a.walls +
-    a.posts() +
-    door(a.front, 52, 64, { open: true, colour: '#8f2a26' }) +
-    [-118, -59, 59, 118].map((u) => lattice(a.front.at(u, -14), 38, 46)).join('');
-  const sk = skirt(view, {
+    first.walls +
+    first.posts() +
+    door(first.front, 52, 64, { open: true, colour: '#8f2a26' }) +
+    [-118, -59, 59, 118].map((u) => lattice(first.front.at(u, -14), 38, 46)).join('');
+  const lower = skirt(view, {
     width: 376,
     depth: 190,
     z: z0 + 86,
@@ -301,31 +301,32 @@ export function yard(season = inSpring, isArena = false) {
     colour: '#d69a35',
     ridge: '#9a5f22',
   });
-  const b = storey(view, {
+  const second = storey(view, {
     width: 236,
     depth: 96,
     height: 34,
-    z: sk.z - 3,
+    z: lower.z - 3,
     post: '#8f2a26',
     colour: '#c4523c',
     bays: 5,
     beam: hue.jade,
   });
-  t +=
-    sk.tiles +
-    b.walls +
-    b.posts() +
-    roof(view, { width: 304, depth: 160, z: sk.z + 28, height: 70, colour: '#d69a35', ridge: '#9a5f22' }) +
-    board(view.front(0, -100, sk.z - 6), 60, 34, '禪', { colour: hue.indigo, size: 30 });
-  drawing += look('back', outlined(t));
+  part +=
+    lower.tiles +
+    second.walls +
+    second.posts() +
+    roof(view, { width: 304, depth: 160, z: lower.z + 28, height: 70, colour: '#d69a35', ridge: '#9a5f22' }) +
+    board(view.front(0, -100, lower.z - 6), 60, 34, '禪', { colour: hue.indigo, size: 30 });
+  drawing += look('back', outlined(part));
   drawing += floor(346, 375, 60, season.stones, dice);
   drawing +=
     `<g opacity=".5">${screen.line(oval(375, 650, 290, 118), '#cdbf9e', 12)}${screen.line(oval(375, 650, 250, 100), '#cdbf9e', 5)}</g>` +
     screen.flat(rect(0, 346, W, 16), '#8a7a5c', 0.22);
   const guards = isArena
-    ? r.drum(up(226, 392), 1.25) + r.drum(up(524, 392), 1.25)
-    : r.lion(up(232, 384), 1.15) + r.lion(up(518, 384), 1.15, -1);
-  drawing += look('back', outlined(r.censer(up(375, 398), 1.25) + guards)) + r.steam(up(375, 300), 1.1, '#fffaf0', 0.8);
+    ? props.drum(up(226, 392), 1.25) + props.drum(up(524, 392), 1.25)
+    : props.lion(up(232, 384), 1.15) + props.lion(up(518, 384), 1.15, -1);
+  drawing +=
+    look('back', outlined(props.censer(up(375, 398), 1.25) + guards)) + props.steam(up(375, 300), 1.1, '#fffaf0', 0.8);
   const grown = [
     [92, 402, 1, 3],
     [40, 424, 1.15, 8],
@@ -369,7 +370,7 @@ export function dusk() {
     [390, 150, 110, '#c1909c', 6],
     [660, 260, 190, '#96708e', 8],
   ] as const)
-    drawing += N.peak(up(x, 300), w, h, { colour: c, seed: sd, line: 2, tree: false });
+    drawing += nature.peak(up(x, 300), w, h, { colour: c, seed: sd, line: 2, tree: false });
   drawing += grad('#e9a27c', '#7a6a92', 288, 420);
   for (let i = 0; i < 46; i++) {
     const y = dice.r(296, 412);
@@ -384,7 +385,10 @@ export function dusk() {
   }
   const V = (x: number, y: number, k: number) => viewAt(x, y, k);
   drawing +=
-    look('dusk', outlined(r.boat(V(210, 338, 0.8), 0, 0, {}) + r.boat(V(640, 356, 0.95), 0, 0, { sail: false }))) +
+    look(
+      'dusk',
+      outlined(props.boat(V(210, 338, 0.8), 0, 0, {}) + props.boat(V(640, 356, 0.95), 0, 0, { sail: false })),
+    ) +
     [
       [186, 326, 0.3],
       [612, 340, 0.36],
@@ -395,18 +399,18 @@ export function dusk() {
   let i = 0;
   drawing += screen.flat(rect(0, 400, W, 500), '#5c4650');
   while (y < H) {
-    const h = 24 + i * 8.5;
-    const c = mix('#a27a6a', '#ad866f', dice());
+    const height = 24 + i * 8.5;
+    const paint = mix('#a27a6a', '#ad866f', dice());
     drawing +=
-      screen.inked(rect(-10, y, W + 20, h), c, 3.2, '#7c5b58') +
+      screen.inked(rect(-10, y, W + 20, height), paint, 3.2, '#7c5b58') +
       screen.line(`M-10 ${y + 4}L760 ${y + 4}`, '#c59c80', 3, 0.6);
     const m = 260 + dice.r(-180, 180);
     for (const u of [m, m + 380])
       drawing +=
-        screen.line(`M${tenth(u)} ${y + 2}L${tenth(u)} ${y + h - 1}`, '#7c5b58', 3.2) +
-        screen.flat(oval(u - 11, y + h / 2, 2.4 + i * 0.25), '#7c5b58') +
-        screen.flat(oval(u + 11, y + h / 2, 2.4 + i * 0.25), '#7c5b58');
-    y += h;
+        screen.line(`M${tenth(u)} ${y + 2}L${tenth(u)} ${y + height - 1}`, '#7c5b58', 3.2) +
+        screen.flat(oval(u - 11, y + height / 2, 2.4 + i * 0.25), '#7c5b58') +
+        screen.flat(oval(u + 11, y + height / 2, 2.4 + i * 0.25), '#7c5b58');
+    y += height;
     i++;
   }
   drawing += pool(440, 600, 300, 130, '#ffd296', 0.3);
@@ -419,8 +423,8 @@ export function dusk() {
       .inked(oval(0, -56, 13, 5), '#b08a70', 3) +
     up(x, yy).at(0, 0, k).line('M-13 -30Q0 -24 13 -30M-13 -22Q0 -16 13 -22', '#d9b98a', 4);
   const rope = (a: number, b: number, yy: number) => {
-    const d = `M${a} ${yy - 32}Q${(a + b) / 2} ${yy + 2} ${b} ${yy - 32}`;
-    return screen.line(d, hue.ink, 9) + screen.line(d, '#c9a57c', 4.4);
+    const path = `M${a} ${yy - 32}Q${(a + b) / 2} ${yy + 2} ${b} ${yy - 32}`;
+    return screen.line(path, hue.ink, 9) + screen.line(path, '#c9a57c', 4.4);
   };
   const xs = [96, 236, 376, 516, 656];
   for (let j = 0; j < 4; j++) drawing += rope(xs[j], xs[j + 1], 412);
@@ -442,7 +446,7 @@ export function dusk() {
     );
   };
   drawing += lamp(34, 1) + lamp(716, -1);
-  drawing += look('dusk', outlined(r.barrel(up(92, 486), 1.5) + r.crate(viewAt(676, 470, 1.35), 0, 0)));
+  drawing += look('dusk', outlined(props.barrel(up(92, 486), 1.5) + props.crate(viewAt(676, 470, 1.35), 0, 0)));
   return drawing;
 }
 
@@ -454,7 +458,7 @@ export function pass() {
     [375, 260, 170, '#c3d4dc', 4],
     [620, 360, 270, '#a4bccc', 6],
   ] as const) {
-    drawing += N.peak(up(x, 310), w, h, { colour: c, seed: sd, line: 2.4, tree: false });
+    drawing += nature.peak(up(x, 310), w, h, { colour: c, seed: sd, line: 2.4, tree: false });
   }
   for (const [x, y, a] of [
     [112, 66, 54],
@@ -469,25 +473,26 @@ export function pass() {
   drawing += wash(375, 310, 460, 26, 0.9, '#f2f4ef');
   const view = viewAt(375, 344, 1, { camera: STAGE });
   const st = '#a9a8a4';
-  let t = '';
-  const wall = (x0: number, x1: number, h: number) => {
-    const U = viewAt((x0 + x1) / 2, 344, 1, { camera: STAGE });
-    const w = x1 - x0;
-    let q = box(U, -w / 2, w / 2, -16, 16, 0, h, st, { top: '#f4f6f2' });
-    const pen = U.front(0, -16, 0);
-    for (let v = 14; v < h - 6; v += 17)
-      for (let u = -w / 2 + (v % 2 ? 10 : 30); u < w / 2 - 24; u += 58)
+  let part = '';
+  const wall = (x0: number, x1: number, height: number) => {
+    const shed = viewAt((x0 + x1) / 2, 344, 1, { camera: STAGE });
+    const width = x1 - x0;
+    let q = box(shed, -width / 2, width / 2, -16, 16, 0, height, st, { top: '#f4f6f2' });
+    const pen = shed.front(0, -16, 0);
+    for (let v = 14; v < height - 6; v += 17)
+      for (let u = -width / 2 + (v % 2 ? 10 : 30); u < width / 2 - 24; u += 58)
         if (dice() < 0.5) q += pen.flat(rect(u, -v - 8, 25, 9, 3), darken(st, 0.14));
-    for (let u = -w / 2; u < w / 2 - 8; u += 36) q += box(U, u, u + 20, -16, -8, h, h + 15, st, { top: '#fbfaf2' });
+    for (let u = -width / 2; u < width / 2 - 8; u += 36)
+      q += box(shed, u, u + 20, -16, -8, height, height + 15, st, { top: '#fbfaf2' });
     return q;
   };
-  t += wall(-30, 262, 78) + wall(488, 780, 78) + wall(254, 496, 108);
-  const F = view.front(0, -17, 0);
-  t +=
-    F.inked('M-40 0L-40 -44Q-40 -82 0 -82Q40 -82 40 -44L40 0Z', '#7c7b7c', 3.6) +
-    F.inked('M-30 0L-30 -42Q-30 -71 0 -71Q30 -71 30 -42L30 0Z', '#6f4a3c', 3) +
-    F.line('M0 0L0 -71M-30 -24L30 -24M-30 -48L30 -48', '#4d342c', 3);
-  const a = storey(view, {
+  part += wall(-30, 262, 78) + wall(488, 780, 78) + wall(254, 496, 108);
+  const front = view.front(0, -17, 0);
+  part +=
+    front.inked('M-40 0L-40 -44Q-40 -82 0 -82Q40 -82 40 -44L40 0Z', '#7c7b7c', 3.6) +
+    front.inked('M-30 0L-30 -42Q-30 -71 0 -71Q30 -71 30 -42L30 0Z', '#6f4a3c', 3) +
+    front.line('M0 0L0 -71M-30 -24L30 -24M-30 -48L30 -48', '#4d342c', 3);
+  const first = storey(view, {
     width: 176,
     depth: 26,
     height: 54,
@@ -498,14 +503,14 @@ export function pass() {
     colour: '#e6d9c0',
     eaveShade: 14,
   });
-  t +=
-    a.walls +
-    a.posts() +
-    [-66, -22, 22, 66].map((u) => lattice(a.front.at(u, -10), 24, 26, { columns: 2, rows: 2 })).join('') +
+  part +=
+    first.walls +
+    first.posts() +
+    [-66, -22, 22, 66].map((u) => lattice(first.front.at(u, -10), 24, 26, { columns: 2, rows: 2 })).join('') +
     roof(view, { width: 248, depth: 96, z: 158, height: 66, colour: '#e3eaee', ridge: '#6f7f8c' }) +
     board(view.front(0, -20, 98), 74, 26, '雪關', { colour: hue.indigo, size: 23 });
-  for (const u of [-150, 150]) t += r.banner(viewAt(375 + u, 300).card(0, 0), 0.95, '關', hue.cinnabar, 60);
-  drawing += look('back', outlined(t));
+  for (const u of [-150, 150]) part += props.banner(viewAt(375 + u, 300).card(0, 0), 0.95, '關', hue.cinnabar, 60);
+  drawing += look('back', outlined(part));
   drawing +=
     hill(352, 7, 1.2, 2, '#d6e2e7') +
     hill(378, 9, 0.9, 7, '#e2eaec') +
@@ -534,14 +539,14 @@ export function pass() {
         [-68, 19, 38],
       ]
         .map(
-          ([y, w, h]) =>
+          ([y, width, height]) =>
             pen.solid(
-              `M${-w} ${y}Q${-w * 0.5} ${y - h * 0.4} 0 ${y - h}Q${w * 0.5} ${y - h * 0.4} ${w} ${y}Q${w * 0.66} ${y + 7} ${w * 0.33} ${y + 1}Q0 ${y + 9} ${-w * 0.33} ${y + 1}Q${-w * 0.66} ${y + 7} ${-w} ${y}Z`,
+              `M${-width} ${y}Q${-width * 0.5} ${y - height * 0.4} 0 ${y - height}Q${width * 0.5} ${y - height * 0.4} ${width} ${y}Q${width * 0.66} ${y + 7} ${width * 0.33} ${y + 1}Q0 ${y + 9} ${-width * 0.33} ${y + 1}Q${-width * 0.66} ${y + 7} ${-width} ${y}Z`,
               '#5a8478',
               { ink: 3, depth: [7, 4] },
             ) +
             pen.flat(
-              `M${-w * 0.72} ${y - 8}Q${-w * 0.4} ${y - h * 0.42} 0 ${y - h}Q${w * 0.34} ${y - h * 0.5} ${w * 0.5} ${y - h * 0.34}Q${w * 0.3} ${y - h * 0.3} ${w * 0.14} ${y - h * 0.42}Q${-w * 0.05} ${y - h * 0.16} ${-w * 0.22} ${y - h * 0.3}Q${-w * 0.4} ${y - 2} ${-w * 0.72} ${y - 8}Z`,
+              `M${-width * 0.72} ${y - 8}Q${-width * 0.4} ${y - height * 0.42} 0 ${y - height}Q${width * 0.34} ${y - height * 0.5} ${width * 0.5} ${y - height * 0.34}Q${width * 0.3} ${y - height * 0.3} ${width * 0.14} ${y - height * 0.42}Q${-width * 0.05} ${y - height * 0.16} ${-width * 0.22} ${y - height * 0.3}Q${-width * 0.4} ${y - 2} ${-width * 0.72} ${y - 8}Z`,
               '#fbfaf2',
             ),
         )

@@ -23,7 +23,7 @@ import * as props from './props';
 import { roof, skirt } from './roof';
 
 /** A building site has no goods outside. */
-export const r = new Proxy(props, {
+export const outside = new Proxy(props, {
   get(all, name: keyof typeof props) {
     const prop = all[name] as (...details: unknown[]) => string;
     return (...details: unknown[]) => (env.bare ? '' : prop(...details));
@@ -47,7 +47,7 @@ export function teaHouse(view: View, o: HouseOptions = {}) {
   const colour = o.roof || hue.jade;
   const z0 = 12;
   const rk = view.rank;
-  const a = storey(view, { width: 172, depth: 112, height: 84, z: z0, post: hue.wood, beam: hue.jade, bays: 3 });
+  const first = storey(view, { width: 172, depth: 112, height: 84, z: z0, post: hue.wood, beam: hue.jade, bays: 3 });
   let drawing =
     platform(view, {
       width: 206,
@@ -56,15 +56,15 @@ export function teaHouse(view: View, o: HouseOptions = {}) {
       stepWidth: 60,
       colour: rk === 1 ? hue.stoneDark : hue.stone,
     }) +
-    a.walls +
-    lattice(a.side.at(0, -12), 34, 34, { lit: '#e5b95f' }) +
-    a.posts();
+    first.walls +
+    lattice(first.side.at(0, -12), 34, 34, { lit: '#e5b95f' }) +
+    first.posts();
   drawing +=
-    door(a.front, 42, 56, { open: true, colour: hue.wood }) +
-    lattice(a.front.at(-56, -10), 38, 42) +
-    lattice(a.front.at(56, -10), 38, 42);
+    door(first.front, 42, 56, { open: true, colour: hue.wood }) +
+    lattice(first.front.at(-56, -10), 38, 42) +
+    lattice(first.front.at(56, -10), 38, 42);
   const set = (u: number, v: number, k: number) =>
-    r.teapot(view.card(u, v), k) + r.steam(view.card(u, v).at(-58 * k, -60 * k), 0.85 * k);
+    outside.teapot(view.card(u, v), k) + outside.steam(view.card(u, v).at(-58 * k, -60 * k), 0.85 * k);
   if (rk === 1) {
     drawing +=
       roof(view, {
@@ -78,19 +78,27 @@ export function teaHouse(view: View, o: HouseOptions = {}) {
         lift: 4,
       }) +
       board(view.front(0, -84, z0 + 66), 38, 26, '茶', { size: 24, rim: hue.wood }) +
-      r.table(view, 66, -106) +
+      outside.table(view, 66, -106) +
       set(-62, -104, 0.7);
     return housed(
       pad(view, { width: 244, depth: 206, y: -14, seed: 3 }) + cast(view, { width: 206, depth: 146, height: 100 }),
       drawing,
     );
   }
-  const sk = skirt(view, { width: 218, depth: 158, z: z0 + 80, height: 74, upperWidth: 122, upperDepth: 78, colour });
-  const b = storey(view, {
+  const lower = skirt(view, {
+    width: 218,
+    depth: 158,
+    z: z0 + 80,
+    height: 74,
+    upperWidth: 122,
+    upperDepth: 78,
+    colour,
+  });
+  const second = storey(view, {
     width: 118,
     depth: 76,
     height: 62,
-    z: sk.z - 4,
+    z: lower.z - 4,
     post: hue.wood,
     bays: 3,
     beam: null,
@@ -99,26 +107,26 @@ export function teaHouse(view: View, o: HouseOptions = {}) {
     colour: '#f7ecd2',
   });
   drawing +=
-    sk.tiles +
-    b.walls +
-    b.posts() +
-    [-36, 0, 36].map((u) => lattice(b.front.at(u, -9), 26, 34, { columns: 2, rows: 3 })).join('') +
-    rail(view, 134, 92, sk.z - 5, 15, { colour: rk === 3 ? hue.cinnabar : hue.wood });
+    lower.tiles +
+    second.walls +
+    second.posts() +
+    [-36, 0, 36].map((u) => lattice(second.front.at(u, -9), 26, 34, { columns: 2, rows: 3 })).join('') +
+    rail(view, 134, 92, lower.z - 5, 15, { colour: rk === 3 ? hue.cinnabar : hue.wood });
   if (rk === 3) {
-    const k2 = skirt(view, {
+    const upper = skirt(view, {
       width: 180,
       depth: 128,
-      z: sk.z + 54,
+      z: lower.z + 54,
       height: 60,
       upperWidth: 100,
       upperDepth: 62,
       colour,
     });
-    const c = storey(view, {
+    const third = storey(view, {
       width: 96,
       depth: 60,
       height: 50,
-      z: k2.z - 3,
+      z: upper.z - 3,
       post: hue.cinnabar,
       bays: 3,
       beam: null,
@@ -127,25 +135,25 @@ export function teaHouse(view: View, o: HouseOptions = {}) {
       colour: '#f7ecd2',
     });
     drawing +=
-      k2.tiles +
-      c.walls +
-      c.posts() +
-      [-29, 0, 29].map((u) => lattice(c.front.at(u, -8), 21, 26, { columns: 2, rows: 2 })).join('') +
-      roof(view, { width: 144, depth: 104, z: k2.z + 43, height: 56, colour });
-    const q = view.point(0, 0, k2.z + 108);
+      upper.tiles +
+      third.walls +
+      third.posts() +
+      [-29, 0, 29].map((u) => lattice(third.front.at(u, -8), 21, 26, { columns: 2, rows: 2 })).join('') +
+      roof(view, { width: 144, depth: 104, z: upper.z + 43, height: 56, colour });
+    const q = view.point(0, 0, upper.z + 108);
     drawing += finial(q[0], q[1] + 2, 0.8);
     for (const u of [-88, -50, 50, 88]) drawing += lantern(view.card(u, -78, z0 + 80), 0.62);
-  } else drawing += roof(view, { width: 172, depth: 124, z: sk.z + 56, height: 60, colour, kind: 'hipgable' });
+  } else drawing += roof(view, { width: 172, depth: 124, z: lower.z + 56, height: 60, colour, kind: 'hipgable' });
   drawing +=
-    board(view.front(0, -84, sk.z - 10), 62, 25, '茶館', { size: 21 }) +
-    r.banner(view.card(-112, -66), 1, '茶', hue.moss, 62);
+    board(view.front(0, -84, lower.z - 10), 62, 25, '茶館', { size: 21 }) +
+    outside.banner(view.card(-112, -66), 1, '茶', hue.moss, 62);
   if (rk === 3)
     drawing +=
-      r.lion(view.card(44, -96), 0.82, -1) +
-      r.pot(view.card(98, -94), 1) +
+      outside.lion(view.card(44, -96), 0.82, -1) +
+      outside.pot(view.card(98, -94), 1) +
       set(-62, -112, 1.1) +
-      r.table(view, 66, -138);
-  else drawing += r.table(view, 72, -106) + set(-56, -108, 0.94);
+      outside.table(view, 66, -138);
+  else drawing += outside.table(view, 72, -106) + set(-56, -108, 0.94);
   return housed(
     pad(view, {
       width: 250,
@@ -161,7 +169,7 @@ export function teaHouse(view: View, o: HouseOptions = {}) {
 function smithy(view: View) {
   const brick = '#b9a08a';
   const z0 = 10;
-  const a = storey(view, {
+  const first = storey(view, {
     width: 176,
     depth: 116,
     height: 94,
@@ -171,25 +179,24 @@ function smithy(view: View) {
     bays: 2,
     beam: hue.lacquer,
   });
-  let drawing = platform(view, { width: 206, depth: 146, height: z0, colour: hue.stoneDark }) + a.walls;
-  const br = (pen: Pen, L: number, c: string) => {
-    let t = '';
+  let drawing = platform(view, { width: 206, depth: 146, height: z0, colour: hue.stoneDark }) + first.walls;
+  const br = (pen: Pen, L: number, paint: string) => {
+    let part = '';
     for (let v = 0; v < 5; v++)
       for (let u = -L / 2 + (v % 2 ? 6 : 18); u < L / 2 - 14; u += 32)
-        if (((u * 7 + v * 13) | 0) % 3) t += pen.flat(rect(u, -14 - v * 13, 15, 8, 2), c);
-    return t;
+        if (((u * 7 + v * 13) | 0) % 3) part += pen.flat(rect(u, -14 - v * 13, 15, 8, 2), paint);
+    return part;
   };
-  drawing += br(a.front, 170, darken(brick, 0.16)) + br(a.side, 108, darken(brick, 0.4)) + a.posts();
+  drawing += br(first.front, 170, darken(brick, 0.16)) + br(first.side, 108, darken(brick, 0.4)) + first.posts();
   // the open forge
-  const f = a.front.at(-26, 0);
+  const f = first.front.at(-26, 0);
   drawing +=
     f.inked(rect(-42, -70, 84, 70, 2), '#3c2226', PART) +
     f.flat('M-38 0L-38 -30Q0 -64 38 -30L38 0Z', '#7d2f24') +
     f.flat('M-28 0L-28 -24Q0 -48 28 -24L28 0Z', '#e8672f') +
     f.flat('M-16 0Q-18 -18 -6 -32Q0 -20 4 -26Q16 -16 14 0Z', hue.lamp) +
     f.inked(rect(-42, -6, 84, 6), hue.stoneDark, FINE);
-  drawing += door(a.front.at(50, 0), 32, 58, { colour: hue.wood, rings: false });
-  const _ch = view.move(52, 30, 0);
+  drawing += door(first.front.at(50, 0), 32, 58, { colour: hue.wood, rings: false });
   drawing += roof(view, {
     width: 224,
     depth: 158,
@@ -203,13 +210,13 @@ function smithy(view: View) {
   drawing +=
     box(view.move(34, 16, 0), -17, 17, -15, 15, 136, 206, brick) +
     box(view.move(34, 16, 0), -21, 21, -19, 19, 204, 216, hue.stoneDark, { top: '#33262a' }) +
-    r.smoke(view.card(34, 16, 220), 0.72);
+    outside.smoke(view.card(34, 16, 220), 0.72);
   drawing += board(view.front(-34, -58, 112), 46, 38, '鐵', { colour: '#3a3440', size: 34 });
   drawing +=
-    r.rack(view.card(90, -92), 0.84) +
-    r.barrel(view.card(36, -92), 0.8) +
-    r.anvil(view.card(-72, -116), 1) +
-    r.hammer(view.card(-72, -116).at(8, -54), 1, 48);
+    outside.rack(view.card(90, -92), 0.84) +
+    outside.barrel(view.card(36, -92), 0.8) +
+    outside.anvil(view.card(-72, -116), 1) +
+    outside.hammer(view.card(-72, -116).at(8, -54), 1, 48);
   const e = view.card(-72, -108);
   drawing += [
     [-26, -84],
@@ -238,8 +245,8 @@ function smithy(view: View) {
 }
 function herbGarden(view: View) {
   const z0 = 6;
-  const H = view.move(-16, 34);
-  const a = storey(H, {
+  const place = view.move(-16, 34);
+  const first = storey(place, {
     width: 138,
     depth: 88,
     height: 84,
@@ -250,13 +257,13 @@ function herbGarden(view: View) {
     colour: '#f0e2c0',
   });
   let drawing =
-    platform(H, { width: 148, depth: 104, height: z0, layers: false }) +
-    a.walls +
-    lattice(a.side.at(0, -12), 30, 28, { lit: '#e5b95f' }) +
-    a.posts() +
-    door(a.front.at(-30, 0), 32, 54, { colour: hue.moss }) +
-    roundWindow(a.front.at(32, -8), 17);
-  drawing += roof(H, {
+    platform(place, { width: 148, depth: 104, height: z0, layers: false }) +
+    first.walls +
+    lattice(first.side.at(0, -12), 30, 28, { lit: '#e5b95f' }) +
+    first.posts() +
+    door(first.front.at(-30, 0), 32, 54, { colour: hue.moss }) +
+    roundWindow(first.front.at(32, -8), 17);
+  drawing += roof(place, {
     width: 190,
     depth: 138,
     z: z0 + 78,
@@ -271,37 +278,37 @@ function herbGarden(view: View) {
     [10, 0.3],
     [60, 0.34],
   ])
-    drawing += r.gourd(H.card(u, -66, 50), k);
+    drawing += outside.gourd(place.card(u, -66, 50), k);
   // beds of earth with herbs in rows
-  const bed = (x: number, y: number, w: number, d: number, plant: (pen: Pen, i: number) => string) => {
-    let t = box(view.move(x, y), -w / 2, w / 2, -d / 2, d / 2, 0, 10, hue.wood, { top: '#7a5338' });
+  const bed = (x: number, y: number, width: number, depth: number, plant: (pen: Pen, i: number) => string) => {
+    let part = box(view.move(x, y), -width / 2, width / 2, -depth / 2, depth / 2, 0, 10, hue.wood, { top: '#7a5338' });
     for (let j = 1; j >= 0; j--)
-      for (let i = 0; i < Math.round(w / 19); i++)
-        t += plant(view.card(x - w / 2 + 12 + i * 19, y - d / 2 + 10 + j * (d - 19), 10), i + j);
-    return t;
+      for (let i = 0; i < Math.round(width / 19); i++)
+        part += plant(view.card(x - width / 2 + 12 + i * 19, y - depth / 2 + 10 + j * (depth - 19), 10), i + j);
+    return part;
   };
-  const leafy = (c: string, f: string) => (pen: Pen, _i: number) =>
-    pen.solid('M0 2Q-13 -2 -11 -14Q-5 -12 -3 -8Q-4 -20 1 -24Q6 -18 4 -8Q7 -13 12 -13Q12 -1 0 2Z', c, { ink: 2.6 }) +
+  const leafy = (paint: string, f: string) => (pen: Pen) =>
+    pen.solid('M0 2Q-13 -2 -11 -14Q-5 -12 -3 -8Q-4 -20 1 -24Q6 -18 4 -8Q7 -13 12 -13Q12 -1 0 2Z', paint, { ink: 2.6 }) +
     (f ? pen.inked(oval(1, -23, 4, 4), f, 2) : '');
   drawing += bed(92, 30, 42, 88, leafy('#6d9a4a', hue.cinnabar));
   drawing += bed(-70, -66, 78, 42, leafy('#86ad52', '#f4f0ff')) + bed(32, -66, 84, 42, leafy('#5f9a76', '#e3a8c8'));
-  drawing += board(H.front(0, -70, 68), 34, 22, '藥', { size: 21, rim: hue.moss });
+  drawing += board(place.front(0, -70, 68), 34, 22, '藥', { size: 21, rim: hue.moss });
   drawing +=
-    r.fence(view, 122, -96, 122, 84) +
-    r.fence(view, -46, -100, -20, -100) +
-    r.fence(view, 30, -100, 122, -100) +
-    r.basket(view.card(-4, -104), 1) +
-    r.basket(view.card(92, -66), 0.9, '#d98a5a');
-  drawing += r.mortar(view.card(-80, -122), 1);
+    outside.fence(view, 122, -96, 122, 84) +
+    outside.fence(view, -46, -100, -20, -100) +
+    outside.fence(view, 30, -100, 122, -100) +
+    outside.basket(view.card(-4, -104), 1) +
+    outside.basket(view.card(92, -66), 0.9, '#d98a5a');
+  drawing += outside.mortar(view.card(-80, -122), 1);
   return housed(
     pad(view, { width: 262, depth: 216, y: -4, colour: '#b9c07a', seed: 7 }) +
-      cast(H, { width: 148, depth: 104, height: 90 }),
+      cast(place, { width: 148, depth: 104, height: 90 }),
     drawing,
   );
 }
 function martialHall(view: View) {
   const z0 = 20;
-  const a = storey(view, {
+  const first = storey(view, {
     width: 178,
     depth: 108,
     height: 92,
@@ -313,11 +320,11 @@ function martialHall(view: View) {
   });
   let drawing =
     platform(view, { width: 212, depth: 148, height: z0, stepWidth: 74, steps: 3 }) +
-    a.walls +
-    lattice(a.side.at(2, -22), 40, 30, { lit: '#e5b95f' }) +
-    a.posts() +
-    door(a.front, 52, 66, { studs: true }) +
-    [-58, 58].map((u) => lattice(a.front.at(u, -20), 34, 40)).join('');
+    first.walls +
+    lattice(first.side.at(2, -22), 40, 30, { lit: '#e5b95f' }) +
+    first.posts() +
+    door(first.front, 52, 66, { studs: true }) +
+    [-58, 58].map((u) => lattice(first.front.at(u, -20), 34, 40)).join('');
   drawing +=
     roof(view, {
       width: 226,
@@ -330,9 +337,9 @@ function martialHall(view: View) {
       ridgeLength: 0.66,
     }) + board(view.front(0, -86, z0 + 70), 76, 26, '武館', { size: 24 });
   drawing +=
-    r.emblem(view.front(0, -54, z0 + 106), 1.08) +
-    r.drum(view.card(-78, -100), 0.95) +
-    r.rack(view.card(86, -98), 0.86, 'spears');
+    outside.emblem(view.front(0, -54, z0 + 106), 1.08) +
+    outside.drum(view.card(-78, -100), 0.95) +
+    outside.rack(view.card(86, -98), 0.86, 'spears');
   drawing += '';
   return housed(
     pad(view, { width: 266, depth: 226, y: -18, colour: '#dcc89c', seed: 9, paved: true }) +
@@ -343,7 +350,7 @@ function martialHall(view: View) {
 export function inn(view: View, o: HouseOptions = {}) {
   const colour = o.roof || '#a8643f';
   const z0 = 10;
-  const a = storey(view, {
+  const first = storey(view, {
     width: 166,
     depth: 108,
     height: 70,
@@ -353,24 +360,40 @@ export function inn(view: View, o: HouseOptions = {}) {
     beam: hue.gold,
     sideBays: 2,
   });
-  const k1 = skirt(view, { width: 212, depth: 152, z: z0 + 67, height: 54, upperWidth: 142, upperDepth: 88, colour });
-  const b = storey(view, {
+  const lower = skirt(view, {
+    width: 212,
+    depth: 152,
+    z: z0 + 67,
+    height: 54,
+    upperWidth: 142,
+    upperDepth: 88,
+    colour,
+  });
+  const second = storey(view, {
     width: 140,
     depth: 86,
     height: 56,
-    z: k1.z - 3,
+    z: lower.z - 3,
     bays: 4,
     beam: null,
     eaveShade: 14,
     postWidth: 8,
     colour: '#f5d9a0',
   });
-  const k2 = skirt(view, { width: 180, depth: 124, z: k1.z + 49, height: 46, upperWidth: 108, upperDepth: 62, colour });
-  const c = storey(view, {
+  const upper = skirt(view, {
+    width: 180,
+    depth: 124,
+    z: lower.z + 49,
+    height: 46,
+    upperWidth: 108,
+    upperDepth: 62,
+    colour,
+  });
+  const third = storey(view, {
     width: 106,
     depth: 60,
     height: 50,
-    z: k2.z - 3,
+    z: upper.z - 3,
     bays: 3,
     beam: null,
     eaveShade: 13,
@@ -379,28 +402,28 @@ export function inn(view: View, o: HouseOptions = {}) {
   });
   let drawing =
     platform(view, { width: 198, depth: 140, height: z0, stepWidth: 50, stepX: 14 }) +
-    a.walls +
-    lattice(a.side.at(-24, -12), 28, 28) +
-    lattice(a.side.at(24, -12), 28, 28) +
-    a.posts() +
-    door(a.front, 40, 50, { open: true }) +
-    lattice(a.front.at(-54, -10), 36, 28) +
-    lattice(a.front.at(54, -10), 36, 28);
+    first.walls +
+    lattice(first.side.at(-24, -12), 28, 28) +
+    lattice(first.side.at(24, -12), 28, 28) +
+    first.posts() +
+    door(first.front, 40, 50, { open: true }) +
+    lattice(first.front.at(-54, -10), 36, 28) +
+    lattice(first.front.at(54, -10), 36, 28);
   drawing +=
-    k1.tiles +
-    b.walls +
-    lattice(b.side.at(-18, -9), 22, 22, { columns: 2, rows: 2 }) +
-    lattice(b.side.at(18, -9), 22, 22, { columns: 2, rows: 2 }) +
-    b.posts() +
-    [-50, -17, 17, 50].map((u) => lattice(b.front.at(u, -8), 24, 32, { columns: 2, rows: 2 })).join('') +
-    rail(view, 150, 96, k1.z - 4, 12);
+    lower.tiles +
+    second.walls +
+    lattice(second.side.at(-18, -9), 22, 22, { columns: 2, rows: 2 }) +
+    lattice(second.side.at(18, -9), 22, 22, { columns: 2, rows: 2 }) +
+    second.posts() +
+    [-50, -17, 17, 50].map((u) => lattice(second.front.at(u, -8), 24, 32, { columns: 2, rows: 2 })).join('') +
+    rail(view, 150, 96, lower.z - 4, 12);
   drawing +=
-    k2.tiles +
-    c.walls +
-    lattice(c.side.at(0, -9), 24, 19, { columns: 2, rows: 2 }) +
-    c.posts() +
-    [-33, 0, 33].map((u) => lattice(c.front.at(u, -8), 22, 28, { columns: 2, rows: 2 })).join('');
-  drawing += roof(view, { width: 156, depth: 106, z: k2.z + 43, height: 52, colour, kind: 'hipgable' });
+    upper.tiles +
+    third.walls +
+    lattice(third.side.at(0, -9), 24, 19, { columns: 2, rows: 2 }) +
+    third.posts() +
+    [-33, 0, 33].map((u) => lattice(third.front.at(u, -8), 22, 28, { columns: 2, rows: 2 })).join('');
+  drawing += roof(view, { width: 156, depth: 106, z: upper.z + 43, height: 52, colour, kind: 'hipgable' });
   for (const [u, z, k] of [
     [-92, z0 + 65, 0.62],
     [-46, z0 + 65, 0.62],
@@ -410,9 +433,9 @@ export function inn(view: View, o: HouseOptions = {}) {
     drawing += lantern(view.card(u, -76, z), k);
   drawing += board(view.front(0, -78, z0 + 52), 64, 25, '客棧', { size: 22 });
   drawing +=
-    r.emblem(view.front(0, -60, k1.z + 4), 0.84, 'moon') +
-    r.chest(view.card(84, -98), 0.78, false) +
-    r.cart(view, -54, -112, 'silk');
+    outside.emblem(view.front(0, -60, lower.z + 4), 0.84, 'moon') +
+    outside.chest(view.card(84, -98), 0.78, false) +
+    outside.cart(view, -54, -112, 'silk');
   return housed(
     pad(view, { width: 252, depth: 214, y: -16, seed: 11 }) + cast(view, { width: 198, depth: 140, height: 190 }),
     drawing,
@@ -421,7 +444,7 @@ export function inn(view: View, o: HouseOptions = {}) {
 function bank(view: View) {
   const st = '#cfc6b4';
   const z0 = 18;
-  const a = storey(view, {
+  const first = storey(view, {
     width: 172,
     depth: 116,
     height: 98,
@@ -433,18 +456,18 @@ function bank(view: View) {
     postWidth: 15,
     dado: hue.stoneDark,
   });
-  const bars = (pen: Pen, w: number, h: number) =>
-    pen.inked(rect(-w / 2, -h, w, h, 2), '#3a2c34', PART) +
-    [-0.25, 0, 0.25].map((t) => pen.line(`M${w * t} ${-h + 2}L${w * t} -2`, hue.gold, 3.4)).join('');
+  const bars = (pen: Pen, width: number, height: number) =>
+    pen.inked(rect(-width / 2, -height, width, height, 2), '#3a2c34', PART) +
+    [-0.25, 0, 0.25].map((t) => pen.line(`M${width * t} ${-height + 2}L${width * t} -2`, hue.gold, 3.4)).join('');
   let drawing =
     platform(view, { width: 212, depth: 152, height: z0, stepWidth: 66, steps: 3, colour: '#d8cdb8' }) +
-    a.walls +
-    bars(a.side.at(-22, -32), 24, 24) +
-    bars(a.side.at(24, -32), 24, 24) +
-    a.posts() +
-    door(a.front, 46, 66, { studs: true, colour: '#7a4a2c', frame: hue.gold }) +
-    bars(a.front.at(-54, -38), 30, 30) +
-    bars(a.front.at(54, -38), 30, 30);
+    first.walls +
+    bars(first.side.at(-22, -32), 24, 24) +
+    bars(first.side.at(24, -32), 24, 24) +
+    first.posts() +
+    door(first.front, 46, 66, { studs: true, colour: '#7a4a2c', frame: hue.gold }) +
+    bars(first.front.at(-54, -38), 30, 30) +
+    bars(first.front.at(54, -38), 30, 30);
   drawing += roof(view, {
     width: 224,
     depth: 164,
@@ -456,13 +479,13 @@ function bank(view: View) {
     trim: hue.gold,
   });
   const c = view.front(0, -52, z0 + 112);
-  drawing += r.coin(c, 1.1);
+  drawing += outside.coin(c, 1.1);
   drawing += board(view.front(0, -84, z0 + 74), 62, 24, '錢莊', { colour: hue.cinnabar, size: 21 });
   drawing +=
-    r.lion(view.card(-56, -96), 0.9) +
-    r.lion(view.card(56, -96), 0.9, -1) +
-    r.ingots(view.card(88, -118), 0.78) +
-    r.chest(view.card(-98, -92), 0.9);
+    outside.lion(view.card(-56, -96), 0.9) +
+    outside.lion(view.card(56, -96), 0.9, -1) +
+    outside.ingots(view.card(88, -118), 0.78) +
+    outside.chest(view.card(-98, -92), 0.9);
   return housed(
     pad(view, { width: 260, depth: 224, y: -16, colour: '#d9cdb2', seed: 13, paved: true }) +
       cast(view, { width: 212, depth: 152, height: 140 }),
@@ -472,7 +495,7 @@ function bank(view: View) {
 export function silkShop(view: View) {
   const colour = hue.plum;
   const z0 = 10;
-  const a = storey(view, {
+  const first = storey(view, {
     width: 170,
     depth: 108,
     height: 80,
@@ -482,12 +505,20 @@ export function silkShop(view: View) {
     bays: 3,
     colour: '#f6e6d0',
   });
-  const sk = skirt(view, { width: 216, depth: 154, z: z0 + 76, height: 62, upperWidth: 136, upperDepth: 84, colour });
-  const b = storey(view, {
+  const lower = skirt(view, {
+    width: 216,
+    depth: 154,
+    z: z0 + 76,
+    height: 62,
+    upperWidth: 136,
+    upperDepth: 84,
+    colour,
+  });
+  const second = storey(view, {
     width: 134,
     depth: 82,
     height: 64,
-    z: sk.z - 3,
+    z: lower.z - 3,
     post: hue.wood,
     bays: 3,
     beam: null,
@@ -497,26 +528,28 @@ export function silkShop(view: View) {
   });
   let drawing =
     platform(view, { width: 202, depth: 142, height: z0 }) +
-    a.walls +
-    lattice(a.side.at(0, -14), 36, 30, { lit: '#e5b95f' }) +
-    a.posts();
-  drawing += a.front.inked(rect(-74, -62, 148, 62), '#53303c', PART);
-  for (const [i, c] of [hue.cinnabar, '#e8b95a', hue.jade, hue.indigo, '#d98aa0', hue.snow, hue.moss].entries())
+    first.walls +
+    lattice(first.side.at(0, -14), 36, 30, { lit: '#e5b95f' }) +
+    first.posts();
+  drawing += first.front.inked(rect(-74, -62, 148, 62), '#53303c', PART);
+  for (const [i, paint] of [hue.cinnabar, '#e8b95a', hue.jade, hue.indigo, '#d98aa0', hue.snow, hue.moss].entries())
     drawing +=
-      a.front.inked(rect(-70 + i * 20.5, -56, 17, 32, 3), c, FINE) +
-      a.front.line(`M${-65 + i * 20.5} -42L${-65 + i * 20.5} -26`, lighten(c, 0.5), 3);
+      first.front.inked(rect(-70 + i * 20.5, -56, 17, 32, 3), paint, FINE) +
+      first.front.line(`M${-65 + i * 20.5} -42L${-65 + i * 20.5} -26`, lighten(paint, 0.5), 3);
   drawing += box(view, -78, 78, -76, -58, z0, z0 + 20, hue.woodLight);
   drawing +=
-    sk.tiles +
-    b.walls +
-    b.posts() +
-    [-42, 0, 42].map((u) => lattice(b.front.at(u, -8), 30, 38, { kind: 'rhomb' })).join('') +
-    rail(view, 144, 92, sk.z - 4, 14, { colour: hue.wood });
-  for (const [i, c] of [hue.cinnabar, '#e8b95a', hue.jade, '#d98aa0', hue.indigo].entries())
-    drawing += r.cloth(view.front(-60 + i * 30, -48, sk.z + 12), 25, 50 + (i % 2) * 12, c);
-  drawing += roof(view, { width: 180, depth: 126, z: sk.z + 57, height: 58, colour, kind: 'hipgable' });
+    lower.tiles +
+    second.walls +
+    second.posts() +
+    [-42, 0, 42].map((u) => lattice(second.front.at(u, -8), 30, 38, { kind: 'rhomb' })).join('') +
+    rail(view, 144, 92, lower.z - 4, 14, { colour: hue.wood });
+  for (const [i, paint] of [hue.cinnabar, '#e8b95a', hue.jade, '#d98aa0', hue.indigo].entries())
+    drawing += outside.cloth(view.front(-60 + i * 30, -48, lower.z + 12), 25, 50 + (i % 2) * 12, paint);
+  drawing += roof(view, { width: 180, depth: 126, z: lower.z + 57, height: 58, colour, kind: 'hipgable' });
   drawing += [0, 1, 2]
-    .map((i) => r.silkRoll(view.card(-46 + i * 46, -68, z0 + 20), 0.72, [hue.jade, hue.cinnabar, '#e8b95a'][i], 12))
+    .map((i) =>
+      outside.silkRoll(view.card(-46 + i * 46, -68, z0 + 20), 0.72, [hue.jade, hue.cinnabar, '#e8b95a'][i], 12),
+    )
     .join('');
   const F = view.move(64, -112);
   const A = F.point(-46, 0, 70);
@@ -524,20 +557,20 @@ export function silkShop(view: View) {
   drawing +=
     [-46, 46]
       .map((u) => {
-        const d = polygon([F.point(u, 0, 0), F.point(u, 0, 76)], false);
-        return screen.line(d, hue.ink, 11) + screen.line(d, hue.wood, 5);
+        const path = polygon([F.point(u, 0, 0), F.point(u, 0, 76)], false);
+        return screen.line(path, hue.ink, 11) + screen.line(path, hue.wood, 5);
       })
       .join('') +
     screen.line(polygon([A, B], false), hue.ink, 11) +
     screen.line(polygon([A, B], false), hue.woodLight, 5) +
     [-27, 0, 27]
-      .map((u, i) => r.cloth(F.front(u, 0, 70), 26, 58 - i * 4, ['#d98aa0', hue.jade, '#e8b95a'][i]))
+      .map((u, i) => outside.cloth(F.front(u, 0, 70), 26, 58 - i * 4, ['#d98aa0', hue.jade, '#e8b95a'][i]))
       .join('');
   drawing +=
     board(view.front(-60, -86, 66), 44, 26, '綢', { colour: hue.plum, size: 24 }) +
-    r.silkRoll(view.card(-82, -108), 0.9, hue.indigo, 10) +
-    r.silkRoll(view.card(-52, -112), 0.9, hue.cinnabar, 10) +
-    r.silkRoll(view.card(-68, -110, 19), 0.9, '#e8b95a', 10);
+    outside.silkRoll(view.card(-82, -108), 0.9, hue.indigo, 10) +
+    outside.silkRoll(view.card(-52, -112), 0.9, hue.cinnabar, 10) +
+    outside.silkRoll(view.card(-68, -110, 19), 0.9, '#e8b95a', 10);
   return housed(
     pad(view, { width: 254, depth: 218, y: -16, seed: 15 }) + cast(view, { width: 202, depth: 142, height: 160 }),
     drawing,
@@ -546,7 +579,7 @@ export function silkShop(view: View) {
 function temple(view: View) {
   const colour = '#d69a35';
   const z0 = 28;
-  const a = storey(view, {
+  const first = storey(view, {
     width: 168,
     depth: 108,
     height: 74,
@@ -556,7 +589,7 @@ function temple(view: View) {
     bays: 3,
     beam: hue.jade,
   });
-  const sk = skirt(view, {
+  const lower = skirt(view, {
     width: 222,
     depth: 160,
     z: z0 + 70,
@@ -566,11 +599,11 @@ function temple(view: View) {
     colour,
     ridge: '#9a5f22',
   });
-  const b = storey(view, {
+  const second = storey(view, {
     width: 122,
     depth: 76,
     height: 48,
-    z: sk.z - 3,
+    z: lower.z - 3,
     post: '#8f2a26',
     colour: '#c4523c',
     bays: 3,
@@ -581,30 +614,30 @@ function temple(view: View) {
   let drawing =
     platform(view, { width: 222, depth: 156, height: 14, colour: '#d9cfbd' }) +
     platform(view, { width: 196, depth: 134, height: z0, colour: '#e3dac9', layers: true }) +
-    a.walls +
-    roundWindow(a.side.at(0, -14), 15) +
-    a.posts() +
-    door(a.front, 42, 54, { open: true, colour: '#8f2a26' }) +
-    roundWindow(a.front.at(-55, -11), 16) +
-    roundWindow(a.front.at(55, -11), 16);
+    first.walls +
+    roundWindow(first.side.at(0, -14), 15) +
+    first.posts() +
+    door(first.front, 42, 54, { open: true, colour: '#8f2a26' }) +
+    roundWindow(first.front.at(-55, -11), 16) +
+    roundWindow(first.front.at(55, -11), 16);
   for (let i = 4; i > 0; i--) {
     const y = -78 - (4 - i) * 12;
     drawing += box(view, -34, 34, y - 12, y, 0, (14 * i) / 5, '#efe6d4', { ink: 2.6, top: '#fffaf0' });
   }
   drawing +=
-    sk.tiles +
-    b.walls +
-    b.posts() +
-    roof(view, { width: 184, depth: 132, z: sk.z + 41, height: 62, colour, ridge: '#9a5f22', kind: 'hip' });
-  const q = view.point(0, 0, sk.z + 41 + 70);
+    lower.tiles +
+    second.walls +
+    second.posts() +
+    roof(view, { width: 184, depth: 132, z: lower.z + 41, height: 62, colour, ridge: '#9a5f22', kind: 'hip' });
+  const q = view.point(0, 0, lower.z + 41 + 70);
   drawing += finial(q[0], q[1] + 2, 0.95);
-  drawing += board(view.front(0, -70, sk.z - 4), 34, 30, '寺', { colour: hue.indigo, size: 26 });
+  drawing += board(view.front(0, -70, lower.z - 4), 34, 30, '寺', { colour: hue.indigo, size: 26 });
   drawing +=
     lantern(view.card(-84, -78, z0 + 66), 0.6, '#e2a23a') + lantern(view.card(84, -78, z0 + 66), 0.6, '#e2a23a');
   drawing +=
-    r.censer(view.card(74, -112), 1) +
-    r.steam(view.card(74, -112).at(0, -72), 0.9, '#fffaf0', 0.85) +
-    r.lion(view.card(-62, -108), 0.95);
+    outside.censer(view.card(74, -112), 1) +
+    outside.steam(view.card(74, -112).at(0, -72), 0.9, '#fffaf0', 0.85) +
+    outside.lion(view.card(-62, -108), 0.95);
   return housed(
     pad(view, { width: 262, depth: 226, y: -18, colour: '#ded0ad', seed: 17, paved: true }) +
       cast(view, { width: 222, depth: 156, height: 170 }),
@@ -622,9 +655,9 @@ function watchTower(view: View) {
   const frame = [P(-A, -A + 4, 12), P(A, -A + 4, 12), P(B, -B, z1), P(-B, -B, z1)];
   const sd = [P(A, -A + 4, 12), P(A, A - 4, 12), P(B, B, z1), P(B, -B, z1)];
   drawing += screen.inked(polygon(sd), T.side(st), PART) + screen.inked(polygon(frame), T.front(st), PART);
-  const F = view.front(0, -A + 4, 12);
-  const S = view.side(A, 0, 12);
-  for (const [u, v, w] of [
+  const front = view.front(0, -A + 4, 12);
+  const side = view.side(A, 0, 12);
+  for (const [u, v, width] of [
     [-48, -16, 22],
     [30, -22, 22],
     [-38, -74, 20],
@@ -633,27 +666,27 @@ function watchTower(view: View) {
     [8, -98, 20],
     [-30, -104, 16],
   ])
-    drawing += view.front(0, -A + 4 + -v * 0.09, 12).flat(rect(u, v, w, 10, 3), darken(st, 0.2));
+    drawing += view.front(0, -A + 4 + -v * 0.09, 12).flat(rect(u, v, width, 10, 3), darken(st, 0.2));
   for (const [u, v] of [
     [-30, -20],
     [10, -40],
     [-24, -70],
     [12, -94],
   ])
-    drawing += S.at(v * 0.09, 0).flat(rect(u, v, 18, 10, 3), darken(st, 0.42));
+    drawing += side.at(v * 0.09, 0).flat(rect(u, v, 18, 10, 3), darken(st, 0.42));
   drawing +=
-    door(F, 32, 42, { colour: hue.wood, rings: false }) +
+    door(front, 32, 42, { colour: hue.wood, rings: false }) +
     view.front(0, -B - 5, 78).inked(rect(-9, -28, 18, 28, 8), '#3a2c34', PART) +
-    S.at(6, -50).inked(rect(-8, -24, 16, 24, 8), '#3a2c34', PART);
+    side.at(6, -50).inked(rect(-8, -24, 16, 24, 8), '#3a2c34', PART);
   drawing += box(view, -66, 66, -66, 66, z1, z1 + 12, hue.wood); // gallery
   const post = (x: number, y: number) => {
-    const d = polygon([P(x, y, z1 + 12), P(x, y, z1 + 116)], false);
-    return screen.line(d, hue.ink, 14) + screen.line(d, hue.cinnabar, 7);
+    const path = polygon([P(x, y, z1 + 12), P(x, y, z1 + 116)], false);
+    return screen.line(path, hue.ink, 14) + screen.line(path, hue.cinnabar, 7);
   };
   drawing +=
     post(-54, 54) +
     post(54, 54) +
-    r.drum(view.card(2, -36, z1 + 16), 0.92) +
+    outside.drum(view.card(2, -36, z1 + 16), 0.92) +
     rail(view, 126, 126, z1 + 12, 20, { colour: hue.wood }) +
     post(-54, -54) +
     post(54, -54);
@@ -668,8 +701,8 @@ function watchTower(view: View) {
   });
   drawing +=
     flag(view.card(-66, -66, z1 + 4), 26, 58, '望', { colour: hue.cinnabar }) +
-    r.brazier(view.card(70, -88), 1.05) +
-    r.rack(view.card(-58, -106), 0.8, 'spears');
+    outside.brazier(view.card(70, -88), 1.05) +
+    outside.rack(view.card(-58, -106), 0.8, 'spears');
   const t = P(0, 0, z1 + 108 + 70);
   drawing +=
     screen.line(`M${t[0]} ${t[1] - 36}L${t[0]} ${t[1] - 70}`, hue.ink, 8) +
@@ -687,7 +720,7 @@ function watchTower(view: View) {
 }
 function casino(view: View) {
   const z0 = 14;
-  const a = storey(view, {
+  const first = storey(view, {
     width: 178,
     depth: 112,
     height: 94,
@@ -699,20 +732,20 @@ function casino(view: View) {
   });
   let drawing =
     platform(view, { width: 214, depth: 148, height: z0, stepWidth: 74, colour: '#c9a98a' }) +
-    a.walls +
-    lattice(a.side.at(0, -16), 38, 34, { frame: hue.gold, kind: 'rhomb', lit: '#f3a84a' }) +
-    a.posts();
+    first.walls +
+    lattice(first.side.at(0, -16), 38, 34, { frame: hue.gold, kind: 'rhomb', lit: '#f3a84a' }) +
+    first.posts();
   drawing +=
-    a.front.inked(oval(0, -27, 30, 30), hue.gold, PART) +
-    a.front.inked('M-24 0L-24 -27Q-24 -51 0 -51Q24 -51 24 -27L24 0Z', '#3c1f33', FINE) +
-    a.front.inked(
+    first.front.inked(oval(0, -27, 30, 30), hue.gold, PART) +
+    first.front.inked('M-24 0L-24 -27Q-24 -51 0 -51Q24 -51 24 -27L24 0Z', '#3c1f33', FINE) +
+    first.front.inked(
       'M-24 -27Q-24 -51 0 -51Q24 -51 24 -27L24 -20Q18 -14 12 -20Q6 -14 0 -20Q-6 -14 -12 -20Q-18 -14 -24 -20Z',
       hue.cinnabar,
       FINE,
     ) +
-    a.front.line('M-12 -49L-12 -20M0 -51L0 -20M12 -49L12 -20', darken(hue.cinnabar, 0.35), 2.4);
+    first.front.line('M-12 -49L-12 -20M0 -51L0 -20M12 -49L12 -20', darken(hue.cinnabar, 0.35), 2.4);
   for (const u of [-60, 60])
-    drawing += lattice(a.front.at(u, -12), 36, 46, { frame: hue.gold, kind: 'rhomb', lit: '#ffca5c' });
+    drawing += lattice(first.front.at(u, -12), 36, 46, { frame: hue.gold, kind: 'rhomb', lit: '#ffca5c' });
   drawing += roof(view, {
     width: 224,
     depth: 160,
@@ -731,7 +764,9 @@ function casino(view: View) {
     lantern(view.card(98, -80, z0 + 86), 0.7, hue.gold);
   drawing += board(view.front(0, -84, z0 + 78), 54, 32, '骰', { colour: '#3c1f33', size: 29 });
   drawing +=
-    r.dice(view, 70, -106, 0, 50) + r.dice(view, -72, -102, 0, 40, '#c9473a') + r.ingots(view.card(12, -124), 0.55);
+    outside.dice(view, 70, -106, 0, 50) +
+    outside.dice(view, -72, -102, 0, 40, '#c9473a') +
+    outside.ingots(view.card(12, -124), 0.55);
   return housed(
     pad(view, { width: 260, depth: 220, y: -16, colour: '#d6b98e', seed: 21, paved: true }) +
       cast(view, { width: 214, depth: 148, height: 130 }),
@@ -740,7 +775,7 @@ function casino(view: View) {
 }
 function brewery(view: View) {
   const z0 = 8;
-  const a = storey(view, {
+  const first = storey(view, {
     width: 170,
     depth: 112,
     height: 88,
@@ -753,12 +788,12 @@ function brewery(view: View) {
   });
   let drawing =
     platform(view, { width: 200, depth: 142, height: z0, colour: hue.stoneDark, layers: false }) +
-    a.walls +
-    a.posts() +
-    door(a.front.at(-2, 0), 46, 58, { open: true, colour: hue.wood }) +
-    lattice(a.front.at(-57, -14), 32, 28) +
-    lattice(a.front.at(56, -14), 32, 28) +
-    lattice(a.side.at(0, -18), 34, 26, { lit: '#e5b95f' });
+    first.walls +
+    first.posts() +
+    door(first.front.at(-2, 0), 46, 58, { open: true, colour: hue.wood }) +
+    lattice(first.front.at(-57, -14), 32, 28) +
+    lattice(first.front.at(56, -14), 32, 28) +
+    lattice(first.side.at(0, -18), 34, 26, { lit: '#e5b95f' });
   drawing += roof(view, {
     width: 224,
     depth: 166,
@@ -769,14 +804,15 @@ function brewery(view: View) {
     colour: '#d2a550',
     lift: 5,
   });
-  drawing += r.gourd(view.card(0, -60, z0 + 102), 0.86);
-  const J = (x: number, y: number, z: number, k: number) => r.jar(view.card(x, y, z), k, { t: k > 0.85 ? '酒' : '' });
+  drawing += outside.gourd(view.card(0, -60, z0 + 102), 0.86);
+  const J = (x: number, y: number, z: number, k: number) =>
+    outside.jar(view.card(x, y, z), k, { t: k > 0.85 ? '酒' : '' });
   drawing += J(46, -92, 0, 0.95) + J(84, -88, 0, 0.95) + J(64, -94, 42, 0.95) + J(100, -106, 0, 0.8);
   drawing +=
-    r.banner(view.card(-110, -78), 1.08, '酒', hue.cinnabar, 74) +
-    r.barrel(view.card(-72, -96), 1.15) +
-    r.barrel(view.card(-44, -108), 1.05) +
-    r.steam(view.card(-20, 20, z0 + 178), 0.8);
+    outside.banner(view.card(-110, -78), 1.08, '酒', hue.cinnabar, 74) +
+    outside.barrel(view.card(-72, -96), 1.15) +
+    outside.barrel(view.card(-44, -108), 1.05) +
+    outside.steam(view.card(-20, 20, z0 + 178), 0.8);
   return housed(
     pad(view, { width: 250, depth: 214, y: -14, seed: 23 }) + cast(view, { width: 200, depth: 142, height: 130 }),
     drawing,
@@ -784,7 +820,7 @@ function brewery(view: View) {
 }
 function poisonShop(view: View) {
   const z0 = 8;
-  const a = storey(view, {
+  const first = storey(view, {
     width: 156,
     depth: 108,
     height: 94,
@@ -798,11 +834,11 @@ function poisonShop(view: View) {
   const g = '#b5e86a';
   let drawing =
     platform(view, { width: 186, depth: 138, height: z0, colour: '#7d7682', layers: false }) +
-    a.walls +
-    a.posts() +
-    door(a.front.at(-34, 0), 38, 60, { colour: '#4a3a58', frame: '#2f2438' }) +
-    roundWindow(a.front.at(38, -14), 20, { frame: '#2f2438', lit: g }) +
-    lattice(a.side.at(0, -20), 34, 30, { frame: '#2f2438', lit: '#8fc457' });
+    first.walls +
+    first.posts() +
+    door(first.front.at(-34, 0), 38, 60, { colour: '#4a3a58', frame: '#2f2438' }) +
+    roundWindow(first.front.at(38, -14), 20, { frame: '#2f2438', lit: g }) +
+    lattice(first.side.at(0, -20), 34, 30, { frame: '#2f2438', lit: '#8fc457' });
   drawing += roof(view, {
     width: 206,
     depth: 160,
@@ -816,14 +852,15 @@ function poisonShop(view: View) {
     lift: 20,
   });
   drawing +=
-    box(view.move(36, 16, 0), -13, 13, -12, 12, 156, 212, '#7d7682') + r.smoke(view.card(36, 16, 214), 0.58, '#b7da86');
+    box(view.move(36, 16, 0), -13, 13, -12, 12, 156, 212, '#7d7682') +
+    outside.smoke(view.card(36, 16, 214), 0.58, '#b7da86');
   drawing += board(view.front(-34, -82, 74), 36, 30, '毒', { colour: '#2f2438', ink: g, rim: '#8b76a8', size: 26 });
   drawing +=
-    r.jar(view.card(92, -78), 0.8, { colour: '#4f7a4a', cloth: '#5d4a78', t: '' }) +
-    r.cauldron(view.card(48, -110), 1.12) +
-    r.mushroom(view.card(-94, -78), 1.25) +
-    r.mushroom(view.card(-76, -92), 0.9, hue.cinnabar) +
-    r.snake(view.card(-46, -112), 0.95);
+    outside.jar(view.card(92, -78), 0.8, { colour: '#4f7a4a', cloth: '#5d4a78', t: '' }) +
+    outside.cauldron(view.card(48, -110), 1.12) +
+    outside.mushroom(view.card(-94, -78), 1.25) +
+    outside.mushroom(view.card(-76, -92), 0.9, hue.cinnabar) +
+    outside.snake(view.card(-46, -112), 0.95);
   return housed(
     pad(view, { width: 240, depth: 210, y: -14, colour: '#a9a480', rim: '#7c8a5a', seed: 25 }) +
       cast(view, { width: 186, depth: 138, height: 140 }),
@@ -833,7 +870,7 @@ function poisonShop(view: View) {
 function library(view: View) {
   const colour = '#3f6c9a';
   const z0 = 20;
-  const a = storey(view, {
+  const first = storey(view, {
     width: 146,
     depth: 130,
     height: 78,
@@ -843,12 +880,20 @@ function library(view: View) {
     bays: 3,
     colour: '#f4ead4',
   });
-  const sk = skirt(view, { width: 200, depth: 184, z: z0 + 74, height: 78, upperWidth: 106, upperDepth: 94, colour });
-  const b = storey(view, {
+  const lower = skirt(view, {
+    width: 200,
+    depth: 184,
+    z: z0 + 74,
+    height: 78,
+    upperWidth: 106,
+    upperDepth: 94,
+    colour,
+  });
+  const second = storey(view, {
     width: 104,
     depth: 92,
     height: 64,
-    z: sk.z - 4,
+    z: lower.z - 4,
     post: hue.lacquer,
     beam: null,
     bays: 2,
@@ -858,23 +903,23 @@ function library(view: View) {
   });
   let drawing =
     platform(view, { width: 188, depth: 170, height: z0, stepWidth: 60, steps: 3 }) +
-    a.walls +
-    roundWindow(a.side.at(0, -10), 19) +
-    a.posts() +
-    door(a.front, 36, 54, { open: true, colour: hue.indigo }) +
-    [-49, 49].map((u) => lattice(a.front.at(u, -10), 30, 32, { columns: 2 })).join('');
+    first.walls +
+    roundWindow(first.side.at(0, -10), 19) +
+    first.posts() +
+    door(first.front, 36, 54, { open: true, colour: hue.indigo }) +
+    [-49, 49].map((u) => lattice(first.front.at(u, -10), 30, 32, { columns: 2 })).join('');
   drawing +=
-    sk.tiles +
-    b.walls +
-    roundWindow(b.side.at(0, -7), 15) +
-    b.posts() +
-    roundWindow(b.front.at(0, -8), 20) +
-    rail(view, 118, 106, sk.z - 5, 13, { colour: hue.lacquer });
-  drawing += roof(view, { width: 156, depth: 144, z: sk.z + 57, height: 74, kind: 'pyramid', colour });
+    lower.tiles +
+    second.walls +
+    roundWindow(second.side.at(0, -7), 15) +
+    second.posts() +
+    roundWindow(second.front.at(0, -8), 20) +
+    rail(view, 118, 106, lower.z - 5, 13, { colour: hue.lacquer });
+  drawing += roof(view, { width: 156, depth: 144, z: lower.z + 57, height: 74, kind: 'pyramid', colour });
   drawing +=
-    r.scroll(view.card(-82, -92, 26), 38, 92, '藏書') +
-    r.books(view.card(92, -96), 1.05) +
-    r.openBook(view.card(46, -132), 1.02);
+    outside.scroll(view.card(-82, -92, 26), 38, 92, '藏書') +
+    outside.books(view.card(92, -96), 1.05) +
+    outside.openBook(view.card(46, -132), 1.02);
   drawing += board(view.front(0, -100, 80), 50, 24, '書閣', { colour: hue.indigo, size: 20 });
   return housed(
     pad(view, { width: 236, depth: 238, y: -14, colour: '#d9cdae', seed: 27, paved: true }) +
@@ -884,20 +929,24 @@ function library(view: View) {
 }
 function dock(view: View, o: HouseOptions = {}) {
   const z0 = 26;
-  const H = view.move(-30, 36);
+  const place = view.move(-30, 36);
   const plank = (x0: number, x1: number, y0: number, y1: number, z: number) => {
-    let t = '';
+    let part = '';
     for (const x of [x0 + 8, x1 - 8])
       for (const y of [y1 - 8, y0 + 8]) {
-        const d = polygon([view.point(x, y, -12), view.point(x, y, z)], false);
-        t += screen.line(d, hue.ink, 15) + screen.line(d, darken(hue.wood, 0.2), 8);
+        const path = polygon([view.point(x, y, -12), view.point(x, y, z)], false);
+        part += screen.line(path, hue.ink, 15) + screen.line(path, darken(hue.wood, 0.2), 8);
       }
-    t += box(view, x0, x1, y0, y1, z - 8, z, hue.woodLight);
+    part += box(view, x0, x1, y0, y1, z - 8, z, hue.woodLight);
     for (let y = y0 + 14; y < y1; y += 14)
-      t += screen.line(polygon([view.point(x0, y, z), view.point(x1, y, z)], false), darken(hue.woodLight, 0.3), 2.4);
-    return t;
+      part += screen.line(
+        polygon([view.point(x0, y, z), view.point(x1, y, z)], false),
+        darken(hue.woodLight, 0.3),
+        2.4,
+      );
+    return part;
   };
-  const a = storey(H, {
+  const first = storey(place, {
     width: 128,
     depth: 86,
     height: 76,
@@ -909,14 +958,14 @@ function dock(view: View, o: HouseOptions = {}) {
   });
   let drawing =
     plank(-124, 60, -30, 104, z0) +
-    a.walls +
-    lattice(a.side.at(0, -12), 30, 28) +
-    a.posts() +
-    door(a.front.at(-30, 0), 34, 54, { open: true, colour: hue.indigo }) +
-    lattice(a.front.at(32, -12), 34, 28);
+    first.walls +
+    lattice(first.side.at(0, -12), 30, 28) +
+    first.posts() +
+    door(first.front.at(-30, 0), 34, 54, { open: true, colour: hue.indigo }) +
+    lattice(first.front.at(32, -12), 34, 28);
   drawing +=
-    roof(H, { width: 180, depth: 132, z: z0 + 71, height: 66, kind: 'hipgable', colour: '#4f86a0' }) +
-    board(H.front(0, -68, z0 + 62), 38, 24, '渡', { colour: hue.indigo, size: 22 });
+    roof(place, { width: 180, depth: 132, z: z0 + 71, height: 66, kind: 'hipgable', colour: '#4f86a0' }) +
+    board(place.front(0, -68, z0 + 62), 38, 24, '渡', { colour: hue.indigo, size: 22 });
   const c = view.point(52, 70, z0);
   const arm = `M${c[0]} ${c[1]}L${c[0]} ${c[1] - 118}L${c[0] + 74} ${c[1] - 134}`; // crane with its load
   drawing +=
@@ -925,13 +974,13 @@ function dock(view: View, o: HouseOptions = {}) {
     screen.line(`M${c[0]} ${c[1] - 78}L${c[0] + 38} ${c[1] - 126}`, hue.ink, 12) +
     screen.line(`M${c[0]} ${c[1] - 78}L${c[0] + 38} ${c[1] - 126}`, hue.woodLight, 5.5) +
     screen.line(`M${c[0] + 70} ${c[1] - 132}L${c[0] + 70} ${c[1] - 84}`, hue.ink, 5) +
-    r.crate(viewAt(c[0] + 70, c[1] - 58), 0, 0, 0, 30, 26);
-  drawing += plank(-60, 20, -116, -28, z0 - 4) + r.boat(view, 96, -62, { sail: false });
+    outside.crate(viewAt(c[0] + 70, c[1] - 58), 0, 0, 0, 30, 26);
+  drawing += plank(-60, 20, -116, -28, z0 - 4) + outside.boat(view, 96, -62, { sail: false });
   drawing +=
-    r.crate(view, -38, -56, z0 - 4, 30, 28) +
-    r.crate(view, -4, -66, z0 - 4, 24, 22) +
-    r.barrel(view.card(-34, -96, z0 - 4), 0.9) +
-    r.lampPost(view.card(6, -106, z0 - 4), 0.8);
+    outside.crate(view, -38, -56, z0 - 4, 30, 28) +
+    outside.crate(view, -4, -66, z0 - 4, 24, 22) +
+    outside.barrel(view.card(-34, -96, z0 - 4), 0.9) +
+    outside.lampPost(view.card(6, -106, z0 - 4), 0.8);
   if (o.onMap) return housed('', drawing);
   return housed(water(view), drawing);
 }

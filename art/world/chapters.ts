@@ -160,7 +160,7 @@ export function chapterPicture(name: ChapterName): Drawing {
     meadow(1000, 800, 3) +
     horizon(look.horizon, lights[look.light]) +
     road(street, 42) +
-    standing.map(({ s }) => s).join('');
+    standing.map(({ s: drawing }) => drawing).join('');
   useSoil();
   const frame = freshId('fr');
   const outline = rect(3, 3, width - 6, height - 6, 26);

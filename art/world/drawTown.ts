@@ -163,40 +163,40 @@ const ellipse = ([x, y, a, b]: Point): Point[] => {
   });
 };
 
-function plot({ kind, x, y, w, d }: Plot, seed: number): string {
+function plot({ kind, x, y, w: width, d: depth }: Plot, seed: number): string {
   const view = viewAt(x, y);
   const tile = (colour: string, line: string) => {
     const points = [
-      [-w / 2, -d / 2],
-      [w / 2, -d / 2],
-      [w / 2, d / 2],
-      [-w / 2, d / 2],
+      [-width / 2, -depth / 2],
+      [width / 2, -depth / 2],
+      [width / 2, depth / 2],
+      [-width / 2, depth / 2],
     ].map(([u, v]) => view.point(u, v));
     return screen.inked(polygon(points), colour, 4, line);
   };
   switch (kind) {
     case 'crops':
-      return crops(x, y, w, d, { seed });
+      return crops(x, y, width, depth, { seed });
     case 'blossoms':
-      return crops(x, y, w, d, { seed, colour: '#8aa83c', bloom: ['#f0c53c', '#e58aa0', '#fbf6ea'][seed % 3] });
+      return crops(x, y, width, depth, { seed, colour: '#8aa83c', bloom: ['#f0c53c', '#e58aa0', '#fbf6ea'][seed % 3] });
     case 'melons':
-      return crops(x, y, w, d, { seed, colour: '#7f9f45', bloom: '#e9a53c' });
+      return crops(x, y, width, depth, { seed, colour: '#7f9f45', bloom: '#e9a53c' });
     case 'tea':
-      return crops(x, y, w, d, { seed, colour: '#5f8f4a' });
+      return crops(x, y, width, depth, { seed, colour: '#5f8f4a' });
     case 'rows':
-      return crops(x, y, w, d, { seed, colour: '#a9b7c0' });
+      return crops(x, y, width, depth, { seed, colour: '#a9b7c0' });
     case 'paddies':
-      return paddies(x, y + 20, w * 0.6, d * 0.42, 3, { seed });
+      return paddies(x, y + 20, width * 0.6, depth * 0.42, 3, { seed });
     case 'plaza':
-      return plaza(x, y, w / 2, d / 2, { seed });
+      return plaza(x, y, width / 2, depth / 2, { seed });
     case 'pans': {
       let drawing = tile('#e9dcc0', '#b9a27c');
       for (const u of [-1, 0, 1])
         for (const v of [-1, 1])
           drawing += view
-            .top(u * w * 0.32, v * d * 0.24, 0)
+            .top(u * width * 0.32, v * depth * 0.24, 0)
             .inked(
-              `M${-w * 0.14} ${-d * 0.2}L${w * 0.14} ${-d * 0.2}L${w * 0.14} ${d * 0.2}L${-w * 0.14} ${d * 0.2}Z`,
+              `M${-width * 0.14} ${-depth * 0.2}L${width * 0.14} ${-depth * 0.2}L${width * 0.14} ${depth * 0.2}L${-width * 0.14} ${depth * 0.2}Z`,
               (u + v) % 2 ? '#cfe6e6' : '#f6faf7',
               2.6,
               '#a9bfc0',
@@ -243,12 +243,15 @@ function spring([x, y, width]: Point, seed: number): string {
 function steps(high: Point[], drop: number, streets: Street[]): string {
   const edge = curve(high, true, 12);
   let drawing = '';
-  for (const { p, w } of streets) {
+  for (const { p, w: width } of streets) {
     const points = curve(p, false, 5);
     for (let i = 1; i < points.length; i++) {
       const [a, b] = [points[i - 1], points[i]];
       if (!inside(edge, a[0], a[1]) || inside(edge, b[0], b[1])) continue;
-      drawing += stairs([b[0], b[1] - 2], [b[0], b[1] + drop + 4], { step: [w + 16, 5], count: Math.round(drop / 7) });
+      drawing += stairs([b[0], b[1] - 2], [b[0], b[1] + drop + 4], {
+        step: [width + 16, 5],
+        count: Math.round(drop / 7),
+      });
     }
   }
   return drawing;
@@ -275,7 +278,7 @@ function groundOf(plan: TownPlan): string {
     );
   drawing += lawn ?? '';
   drawing += roads(
-    [...lanes, ...ground.streets].map(({ p, w, paved }, i) => ({ way: p, width: w, paved, seed: i + number })),
+    [...lanes, ...ground.streets].map(({ p, w: width, paved }, i) => ({ way: p, width, paved, seed: i + number })),
   );
   for (const { p, drop } of ground.cliffs ?? []) drawing += steps(p, drop, ground.streets);
   for (const [i, each] of plan.plots.entries()) drawing += plot(each, number + i);

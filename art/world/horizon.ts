@@ -54,10 +54,10 @@ function treeLine(y: number, seed: number, colour: string): string {
 
 const rows = (list: number[][], colour: string, snow = false, tree = !snow) =>
   list
-    .map(([x, y, w, h, seed]) => {
-      const mountain = peak(up(x, y), w, h, { colour, seed, line: 2, tree, opacity: 0.95 });
-      const a = w * 0.14;
-      const cap = `M${x - a * 1.3} ${y - h * 0.78}Q${x - a * 0.7} ${y - h} ${x - w * 0.03} ${y - h * 1.01}Q${x + a} ${y - h} ${x + a * 1.5} ${y - h * 0.74}L${x + a * 0.7} ${y - h * 0.8}L${x + a * 0.1} ${y - h * 0.7}L${x - a * 0.5} ${y - h * 0.8}Z`;
+    .map(([x, y, width, height, seed]) => {
+      const mountain = peak(up(x, y), width, height, { colour, seed, line: 2, tree, opacity: 0.95 });
+      const a = width * 0.14;
+      const cap = `M${x - a * 1.3} ${y - height * 0.78}Q${x - a * 0.7} ${y - height} ${x - width * 0.03} ${y - height * 1.01}Q${x + a} ${y - height} ${x + a * 1.5} ${y - height * 0.74}L${x + a * 0.7} ${y - height * 0.8}L${x + a * 0.1} ${y - height * 0.7}L${x - a * 0.5} ${y - height * 0.8}Z`;
       return mountain + (snow ? screen.flat(cap, '#fbfaf2', 0.95) : '');
     })
     .join('');
@@ -157,18 +157,18 @@ function beach(): string {
 /** Table mountains in layers, with rubble at their feet. */
 function mesas(colour: string): string {
   const dice = rng(27);
-  const block = (x: number, y: number, w: number, h: number, c: string) => {
-    const top = w * 0.36;
+  const block = (x: number, y: number, width: number, height: number, paint: string) => {
+    const top = width * 0.36;
     const wall = [
-      [-w * 0.5, 0],
-      [-w * 0.43, -h * 0.3],
-      [-top - 8, -h * 0.42],
-      [-top, -h],
-      [top * 0.3, -h - 5],
-      [top, -h + 3],
-      [top + 8, -h * 0.44],
-      [w * 0.42, -h * 0.28],
-      [w * 0.5, 0],
+      [-width * 0.5, 0],
+      [-width * 0.43, -height * 0.3],
+      [-top - 8, -height * 0.42],
+      [-top, -height],
+      [top * 0.3, -height - 5],
+      [top, -height + 3],
+      [top + 8, -height * 0.44],
+      [width * 0.42, -height * 0.28],
+      [width * 0.5, 0],
     ];
     const outline = `${smooth(
       wall.map(([u, v]) => [x + u, y + v]),
@@ -177,24 +177,24 @@ function mesas(colour: string): string {
     )}Z`;
     const band = (t: number) =>
       screen.line(
-        `M${x - top * 1.02} ${y - h * t}Q${x} ${y - h * t + 7} ${x + top * 1.02} ${y - h * t - 2}`,
-        lighten(c, 0.35),
+        `M${x - top * 1.02} ${y - height * t}Q${x} ${y - height * t + 7} ${x + top * 1.02} ${y - height * t - 2}`,
+        lighten(paint, 0.35),
         5,
         0.6,
       );
     const cracks = Array.from({ length: 4 }, () => {
       const u = dice.r(-0.8, 0.8) * top;
       return screen.line(
-        `M${tenth(x + u)} ${tenth(y - h * 0.92)}L${tenth(x + u - 3)} ${tenth(y - h * dice.r(0.5, 0.7))}`,
-        darken(c, 0.22),
+        `M${tenth(x + u)} ${tenth(y - height * 0.92)}L${tenth(x + u - 3)} ${tenth(y - height * dice.r(0.5, 0.7))}`,
+        darken(paint, 0.22),
         3,
         0.7,
       );
     });
-    const shade = `M${x + top * 0.3} ${y - h - 5}L${x + top} ${y - h + 3}L${x + top + 8} ${y - h * 0.44}L${x + w * 0.42} ${y - h * 0.28}L${x + w * 0.5} ${y}L${x + top * 0.5} ${y}Q${x + top * 0.2} ${y - h * 0.5} ${x + top * 0.3} ${y - h - 5}Z`;
+    const shade = `M${x + top * 0.3} ${y - height - 5}L${x + top} ${y - height + 3}L${x + top + 8} ${y - height * 0.44}L${x + width * 0.42} ${y - height * 0.28}L${x + width * 0.5} ${y}L${x + top * 0.5} ${y}Q${x + top * 0.2} ${y - height * 0.5} ${x + top * 0.3} ${y - height - 5}Z`;
     return (
-      screen.inked(outline, c, 3, darken(c, 0.3)) +
-      screen.flat(shade, darken(c, 0.18), 0.75) +
+      screen.inked(outline, paint, 3, darken(paint, 0.3)) +
+      screen.flat(shade, darken(paint, 0.18), 0.75) +
       band(0.84) +
       band(0.64) +
       cracks.join('')
@@ -207,7 +207,7 @@ function mesas(colour: string): string {
       [420, 366, 170, 96],
       [770, 372, 250, 168],
     ]
-      .map(([x, y, w, h]) => block(x, y, w, h, far))
+      .map(([x, y, width, height]) => block(x, y, width, height, far))
       .join('') +
     [
       [-10, 446, 270, 196],
@@ -215,7 +215,7 @@ function mesas(colour: string): string {
       [590, 444, 220, 128],
       [965, 446, 290, 226],
     ]
-      .map(([x, y, w, h]) => block(x, y, w, h, colour))
+      .map(([x, y, width, height]) => block(x, y, width, height, colour))
       .join('')
   );
 }

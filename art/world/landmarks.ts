@@ -4,7 +4,7 @@ import { board, flag, lantern } from './fittings';
 import { darken, FINE, hue, lighten, oval, PART, type Pen, polygon, rect, rng, type View } from './kit';
 import { bush, flowers } from './nature';
 import { box, platform, storey } from './parts';
-import * as r from './props';
+import * as props from './props';
 import { roof } from './roof';
 import { kite, luggage, snowman, umbrella } from './sights';
 import { trees } from './trees';
@@ -78,15 +78,15 @@ export const landmarks: ((view: View) => string)[] = [
         ornaments: false,
       }) +
       bronzeCrow(pen.at(-6, -176), 1.05) +
-      r.pot(view.card(-96, -40), 1.15, SNOW)
+      props.pot(view.card(-96, -40), 1.15, SNOW)
     );
   },
   (view) => {
     const sign = view.card(86, -62);
     return (
       dais(view) +
-      r.cauldron(view.card(0, 0, 14), 1.7, '#e3c27a') +
-      r.steam(view.card(-6, 0, 110), 1.2) +
+      props.cauldron(view.card(0, 0, 14), 1.7, '#e3c27a') +
+      props.steam(view.card(-6, 0, 110), 1.2) +
       pole(sign, 0, 0, 60) +
       sign.solid(rect(-26, -92, 52, 38, 4), hue.woodLight) +
       [-12, 0, 12].map((x) => sign.inked(oval(x, -72, 4.5), SNOW, 2)).join('')
@@ -113,7 +113,7 @@ export const landmarks: ((view: View) => string)[] = [
       dais(view, 160, 12) +
       pen.solid('M-84 -2Q-86 20 -52 24L-20 22Q0 10 -6 -4Z', STONE) +
       pen.inked(oval(-46, 0, 36, 11), '#8fcac6', PART) +
-      r.teapot(view.card(26, 6, 12), 2.1, '#a8a193') +
+      props.teapot(view.card(26, 6, 12), 2.1, '#a8a193') +
       pen.line('M-104 -112Q-112 -60 -58 -6', hue.ink, 15) +
       pen.line('M-104 -112Q-112 -60 -58 -6', '#a9dad6', 10) +
       pen.line('M-103 -100Q-108 -56 -64 -10', SNOW, 3)
@@ -177,7 +177,7 @@ export const landmarks: ((view: View) => string)[] = [
     return (
       boats.map(([x, y], i) => tub(pen.at(x, y, 1.12), [hue.wood, '#8f5d35', '#a5714a'][i % 3])).join('') +
       pen.line('M-96 24L100 12M-92 -8L98 -20M-20 44L-10 -44M50 40L56 -46', '#e3c98c', 5) +
-      r.lampPost(pen.at(-10, 10), 0.9) +
+      props.lampPost(pen.at(-10, 10), 0.9) +
       flag(pen.at(52, -94), 30, 24, '九') +
       pole(pen, 50, 0, 96)
     );
@@ -289,7 +289,7 @@ export const landmarks: ((view: View) => string)[] = [
       pole(pen, 0, 0, 164) +
       Array.from({ length: 9 }, (_, i) => arm(i)).join('') +
       bush(pen.at(-30, 4), 1, 2) +
-      r.rock(pen.at(34, 6), 0.9)
+      props.rock(pen.at(34, 6), 0.9)
     );
   },
   (view) => {
@@ -299,7 +299,7 @@ export const landmarks: ((view: View) => string)[] = [
       return (
         place.card(0, 0).line(wave, '#f4faf2', 4.4, 0.8) +
         box(place, -48, 48, -30, 30, -6, 4, hue.woodLight) +
-        r.stall(place, 0, 4, { goods, colour })
+        props.stall(place, 0, 4, { goods, colour })
       );
     };
     return (
@@ -326,7 +326,7 @@ export const landmarks: ((view: View) => string)[] = [
     );
   },
   (view) => {
-    const a = storey(view, {
+    const first = storey(view, {
       width: 190,
       depth: 90,
       height: 78,
@@ -336,7 +336,7 @@ export const landmarks: ((view: View) => string)[] = [
       bays: 1,
       colour: '#6a4a58',
     });
-    const front = a.front;
+    const front = first.front;
     const cloaks = GRID.map(
       (i) =>
         front.solid(
@@ -347,11 +347,11 @@ export const landmarks: ((view: View) => string)[] = [
     ).join('');
     return (
       platform(view, { width: 210, depth: 114, height: 10 }) +
-      a.walls +
+      first.walls +
       cloaks +
-      a.posts() +
+      first.posts() +
       roof(view, { width: 232, depth: 140, z: 84, height: 60, colour: '#5b4a78', ridge: hue.gold }) +
-      r.brazier(view.card(96, -66), 0.8) +
+      props.brazier(view.card(96, -66), 0.8) +
       noodleBowl(view.card(-94, -74), 0.5)
     );
   },
@@ -359,7 +359,7 @@ export const landmarks: ((view: View) => string)[] = [
     const pen = view.card(0, 0).at(0, 0, 1.5);
     const jumper = 'M-44 -14Q0 -2 50 -16L46 6Q0 18 -38 6Z';
     return (
-      r.boat({ ...view, card: () => pen } as View, 0, 0, { hood: false }) +
+      props.boat({ ...view, card: () => pen } as View, 0, 0, { hood: false }) +
       pen.solid(jumper, '#d9694a', { ink: FINE }) +
       pen.line('M-40 -6Q0 6 48 -8', '#f6e3b4', 5) +
       pen.line('M-34 2L-28 8L-22 3L-16 10L-10 5L-4 12L2 6L8 12L14 6L20 11L26 5L32 9L38 3', '#f6e3b4', 3) +
@@ -463,7 +463,7 @@ export const landmarks: ((view: View) => string)[] = [
       [0.15, 0.35, 0.55, 0.75]
         .map((t) => pen.line(`M${-62 + 32 * t} ${8 - 104 * t}L${-44 + 30 * t} ${12 - 104 * t}`, hue.wood, 5))
         .join('') +
-      r.basket(pen.at(66, 18), 1.1, '#d8663a')
+      props.basket(pen.at(66, 18), 1.1, '#d8663a')
     );
   },
   (view) => {
@@ -481,8 +481,8 @@ export const landmarks: ((view: View) => string)[] = [
       box(view, -108, 108, -9, 9, 0, 98, '#4c5a57', { top: hue.wood }) +
       marks +
       front.text('賒帳', 0, -110, 26, hue.cinnabar) +
-      r.table(view, -86, -52) +
-      r.books(view.card(84, -48), 0.8)
+      props.table(view, -86, -52) +
+      props.books(view.card(84, -48), 0.8)
     );
   },
   (view) => {
@@ -541,7 +541,7 @@ export const landmarks: ((view: View) => string)[] = [
             pen.line(`M${x} -76L${x} -48M${x - 15} -62L${x + 15} -62`, hue.ink, 3),
         )
         .join('') +
-      r.smoke(pen.at(50, -128), 0.5) +
+      props.smoke(pen.at(50, -128), 0.5) +
       towels(pen.at(96, 18), 0.7)
     );
   },
@@ -570,7 +570,7 @@ export const landmarks: ((view: View) => string)[] = [
   },
   (view) => {
     const pen = view.card(0, 0);
-    const a = storey(view, {
+    const first = storey(view, {
       width: 112,
       depth: 100,
       height: 92,
@@ -581,10 +581,10 @@ export const landmarks: ((view: View) => string)[] = [
       colour: '#ecd9b0',
     });
     return (
-      a.walls +
-      a.posts() +
-      a.front.at(-12, -26).inked(rect(-19, -48, 38, 48, 3), hue.cinnabar, PART) +
-      a.front.at(-12, -26).line('M0 0L0 -48', hue.ink, 3) +
+      first.walls +
+      first.posts() +
+      first.front.at(-12, -26).inked(rect(-19, -48, 38, 48, 3), hue.cinnabar, PART) +
+      first.front.at(-12, -26).line('M0 0L0 -48', hue.ink, 3) +
       roof(view, { width: 166, depth: 150, z: 76, height: 66, kind: 'pyramid', colour: '#5b86a0' }) +
       pen.solid('M-118 36Q-76 -6 -34 10Q6 26 50 -2Q92 -26 124 20Q60 62 -20 56Q-80 56 -118 36Z', '#ecd3a0', {
         ink: 3,
@@ -620,7 +620,7 @@ export const landmarks: ((view: View) => string)[] = [
         overhang: 8,
         tileWidth: 20,
       }) +
-      [-70, -25, 25, 70].map((u) => r.table(view, u, -74)).join('')
+      [-70, -25, 25, 70].map((u) => props.table(view, u, -74)).join('')
     );
   },
   (view) => {
@@ -645,7 +645,7 @@ export const landmarks: ((view: View) => string)[] = [
         .map(([s, c]) => pen.line(`M${s * 34} ${-70 - c * 24.5}L${s * 118} ${-70 - c * 85}`, hue.lacquer, 4.4))
         .join('') +
       pen.text('書', 0, -122, 34, hue.cinnabar) +
-      r.table(view, 0, -20, hue.cinnabar)
+      props.table(view, 0, -20, hue.cinnabar)
     );
   },
   (view) => {
@@ -656,8 +656,8 @@ export const landmarks: ((view: View) => string)[] = [
       [0, 1, 2, 3, 4].map(step).join('') +
       top.inked('M-34 2Q0 16 34 0Q0 -8 -34 2Z', darken(STONE, 0.24), FINE) +
       top.solid('M-18 -2Q0 -16 18 -2Q0 8 -18 -2Z', hue.cinnabar, { ink: FINE }) +
-      r.lion(view.card(-96, -40), 0.9) +
-      r.lion(view.card(96, -40), 0.9, -1) +
+      props.lion(view.card(-96, -40), 0.9) +
+      props.lion(view.card(96, -40), 0.9, -1) +
       flag(top.at(44, -76), 22, 44, '千') +
       pole(top, 43, 0, 80)
     );
@@ -702,18 +702,18 @@ export const landmarks: ((view: View) => string)[] = [
     return (
       pen.inked(oval(0, 8, 108, 34), '#e6f4f6', 3, '#92bac6') +
       pen.inked(oval(44, 18, 22, 8), '#3f7f95', FINE) +
-      r.stall(view, -40, 20) +
-      r.stall(view, 44, 40, { colour: hue.jade, goods: 'pots' }) +
+      props.stall(view, -40, 20) +
+      props.stall(view, 44, 40, { colour: hue.jade, goods: 'pots' }) +
       pen.line('M-96 12L-22 30M-90 22L-26 38', hue.ink, 8) +
       pen.line('M-96 12L-22 30M-90 22L-26 38', hue.cinnabar, 3.6) +
-      r.brazier(view.card(0, -62), 1) +
+      props.brazier(view.card(0, -62), 1) +
       flag(view.card(92, 0).at(2, -92), 26, 50, '冰') +
       pole(view.card(92, 0), 0, 0, 96)
     );
   },
   (view) => {
     const pen = view.card(0, 0);
-    const a = storey(view, {
+    const first = storey(view, {
       width: 176,
       depth: 100,
       height: 62,
@@ -724,20 +724,20 @@ export const landmarks: ((view: View) => string)[] = [
       colour: '#e7c994',
     });
     return (
-      a.walls +
-      a.posts() +
-      a.front.inked(rect(-70, -48, 140, 40, 4), hue.lamp, PART) +
-      a.front.inked('M-70 -26Q-36 -40 0 -28Q36 -40 70 -26L70 -8L-70 -8Z', '#d9694a', FINE) +
+      first.walls +
+      first.posts() +
+      first.front.inked(rect(-70, -48, 140, 40, 4), hue.lamp, PART) +
+      first.front.inked('M-70 -26Q-36 -40 0 -28Q36 -40 70 -26L70 -8L-70 -8Z', '#d9694a', FINE) +
       [-50, -30, -10, 10, 30, 50]
         .map(
           (u) =>
-            a.front.inked(oval(u, -33, 7, 7), '#f3cfae', 2.2) +
-            a.front.flat(`M${u - 7} -34Q${u} -45 ${u + 7} -34Z`, '#3a3034'),
+            first.front.inked(oval(u, -33, 7, 7), '#f3cfae', 2.2) +
+            first.front.flat(`M${u - 7} -34Q${u} -45 ${u + 7} -34Z`, '#3a3034'),
         )
         .join('') +
       roof(view, { width: 226, depth: 154, z: 64, height: 70, kind: 'hip', thatch: true, colour: '#eef2f2', lift: 4 }) +
       box(view.move(42, 8), -13, 13, -12, 12, 110, 152, '#b98a72', { top: SNOW }) +
-      r.smoke(pen.at(50, -150), 0.8, '#e6e4e4')
+      props.smoke(pen.at(50, -150), 0.8, '#e6e4e4')
     );
   },
   (view) => {
@@ -767,7 +767,7 @@ export const landmarks: ((view: View) => string)[] = [
       bowls
         .map((u, i) => view.card(u, i % 2 ? 6 : -6, 28).inked(oval(0, -3, 9, 5), i % 3 ? '#f7f0de' : '#e9b84a', FINE))
         .join('') +
-      r.steam(view.card(0, 0, 34), 0.9) +
+      props.steam(view.card(0, 0, 34), 0.9) +
       bowls.map((u, i) => chair(u - 6, -44, i === 4)).join('') +
       lantern(view.card(-116, 30, 110), 0.8) +
       lantern(view.card(116, 30, 110), 0.8) +
@@ -797,7 +797,7 @@ export const landmarks: ((view: View) => string)[] = [
     );
   },
   (view) => {
-    const a = storey(view, {
+    const first = storey(view, {
       width: 168,
       depth: 96,
       height: 118,
@@ -807,11 +807,11 @@ export const landmarks: ((view: View) => string)[] = [
       bays: 3,
       colour: '#f2f3f1',
     });
-    const chair = a.front.at(0, 0);
+    const chair = first.front.at(0, 0);
     return (
       platform(view, { width: 206, depth: 130, height: 14, colour: '#d6dade', stepWidth: 66, steps: 2 }) +
-      a.walls +
-      a.posts() +
+      first.walls +
+      first.posts() +
       chair.inked(rect(-32, -88, 64, 88, 2), '#9aa4b2', PART) +
       chair.inked(rect(-11, -44, 22, 24, 2), hue.lacquer, FINE) +
       chair.line('M-11 -20L-11 0M11 -20L11 0M-11 -20L11 -20', hue.lacquer, 5) +

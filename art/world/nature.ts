@@ -1,44 +1,48 @@
 /** Trees, bushes, reeds and peaks. Cards that face us: the origin is the middle of the foot, `k` scales. */
 import { darken, freshId, hue, lighten, mix, oval, type Pen, type Point, rng, smooth, tenth } from './kit';
 
-const M = 3;
-const F = 2.3; // nature is drawn with a thinner line than what people built, so that houses stand out
+/** Nature is drawn with thinner lines than what people built, so that houses stand out. */
+const [LINE, THIN] = [3, 2.3];
+
 /** Puff: any union of circles as one inked shape with shade below right and light above left. */
 export function puff(
   pen: Pen,
-  P: Point[],
+  points: Point[],
   colour: string,
-  { sw = M, light = lighten(colour, 0.2), shade = darken(colour, 0.24), spots = true } = {},
+  { ink = LINE, light = lighten(colour, 0.2), shade = darken(colour, 0.24), spots = true } = {},
 ) {
   let drawing = '';
-  for (const [x, y, a, b = a] of P) drawing += pen.inked(oval(x, y, a, b), hue.ink, sw * 2);
-  for (const [x, y, a, b = a] of P) drawing += pen.flat(oval(x, y, a, b), shade);
-  for (const [x, y, a, b = a] of P) drawing += pen.flat(oval(x - a * 0.1, y - b * 0.16, a * 0.9, b * 0.84), colour);
+  for (const [x, y, a, b = a] of points) drawing += pen.inked(oval(x, y, a, b), hue.ink, ink * 2);
+  for (const [x, y, a, b = a] of points) drawing += pen.flat(oval(x, y, a, b), shade);
+  for (const [x, y, a, b = a] of points)
+    drawing += pen.flat(oval(x - a * 0.1, y - b * 0.16, a * 0.9, b * 0.84), colour);
   if (spots)
-    for (const [x, y, a, b = a] of P) drawing += pen.flat(oval(x - a * 0.3, y - b * 0.42, a * 0.46, b * 0.34), light);
+    for (const [x, y, a, b = a] of points)
+      drawing += pen.flat(oval(x - a * 0.3, y - b * 0.42, a * 0.46, b * 0.34), light);
   return drawing;
 }
 const foot = (pen: Pen, a: number, b = a * 0.36) => pen.flat(oval(a * 0.18, 1, a, b), '#2c1c38', 0.24);
-const limb = (pen: Pen, d: string, w: number, c: string) => pen.line(d, hue.ink, w + M * 2) + pen.line(d, c, w);
+const limb = (pen: Pen, path: string, width: number, paint: string) =>
+  pen.line(path, hue.ink, width + LINE * 2) + pen.line(path, paint, width);
 
 export function pine(pen: Pen, scale = 1, seed = 1, colour = '#3f7358') {
   pen = pen.at(0, 0, scale);
   const dice = rng(seed);
   const f = dice() < 0.5 ? -1 : 1;
   const u = pen.at(0, 0, 1, f);
-  const t = '#8a5540';
+  const bark = '#8a5540';
   let drawing =
     foot(pen, 34) +
-    limb(u, 'M-2 0Q-8 -34 4 -62Q12 -88 2 -120', 11, t) +
-    limb(u, 'M0 -56Q-16 -66 -30 -66M6 -78Q20 -84 30 -84', 6, t) +
-    u.line('M-4 -14Q-7 -34 2 -54', lighten(t, 0.35), 3);
-  const pad = (x: number, y: number, w: number, h: number) =>
+    limb(u, 'M-2 0Q-8 -34 4 -62Q12 -88 2 -120', 11, bark) +
+    limb(u, 'M0 -56Q-16 -66 -30 -66M6 -78Q20 -84 30 -84', 6, bark) +
+    u.line('M-4 -14Q-7 -34 2 -54', lighten(bark, 0.35), 3);
+  const pad = (x: number, y: number, width: number, height: number) =>
     puff(
       u,
       [
-        [x - w * 0.52, y, w * 0.5, h * 0.72],
-        [x + w * 0.5, y + 1, w * 0.5, h * 0.7],
-        [x, y - h * 0.34, w * 0.62, h],
+        [x - width * 0.52, y, width * 0.5, height * 0.72],
+        [x + width * 0.5, y + 1, width * 0.5, height * 0.7],
+        [x, y - height * 0.34, width * 0.62, height],
       ],
       colour,
     );
@@ -49,21 +53,25 @@ export function pine(pen: Pen, scale = 1, seed = 1, colour = '#3f7358') {
     pad(6, -128 - dice.r(0, 8), 25, 15);
   return drawing;
 }
-export function fir(pen: Pen, scale = 1, seed = 1, colour = '#4a7a58') {
+export function fir(pen: Pen, scale = 1, _seed = 1, colour = '#4a7a58') {
   pen = pen.at(0, 0, scale);
-  const _R = rng(seed);
   let drawing = foot(pen, 26) + limb(pen, 'M0 0L0 -20', 8, '#7c4f3a');
-  for (const [y, w, h] of [
+  for (const [y, width, height] of [
     [-14, 31, 42],
     [-40, 25, 38],
     [-63, 18, 36],
   ])
     drawing +=
       pen.solid(
-        `M${-w} ${y}Q${-w * 0.5} ${y - h * 0.4} 0 ${y - h}Q${w * 0.5} ${y - h * 0.4} ${w} ${y}Q${w * 0.66} ${y + 7} ${w * 0.33} ${y + 1}Q0 ${y + 9} ${-w * 0.33} ${y + 1}Q${-w * 0.66} ${y + 7} ${-w} ${y}Z`,
+        `M${-width} ${y}Q${-width * 0.5} ${y - height * 0.4} 0 ${y - height}Q${width * 0.5} ${y - height * 0.4} ${width} ${y}Q${width * 0.66} ${y + 7} ${width * 0.33} ${y + 1}Q0 ${y + 9} ${-width * 0.33} ${y + 1}Q${-width * 0.66} ${y + 7} ${-width} ${y}Z`,
         colour,
-        { ink: M, depth: [8, 4] },
-      ) + pen.line(`M${-w * 0.5} ${y - 7}Q${-w * 0.22} ${y - h * 0.4} ${-2} ${y - h * 0.72}`, lighten(colour, 0.26), 4);
+        { ink: LINE, depth: [8, 4] },
+      ) +
+      pen.line(
+        `M${-width * 0.5} ${y - 7}Q${-width * 0.22} ${y - height * 0.4} ${-2} ${y - height * 0.72}`,
+        lighten(colour, 0.26),
+        4,
+      );
   return drawing;
 }
 export function broad(pen: Pen, scale = 1, seed = 1, colour = '#7fa04c') {
@@ -89,7 +97,7 @@ export function broad(pen: Pen, scale = 1, seed = 1, colour = '#7fa04c') {
 export function plum(pen: Pen, scale = 1, seed = 1, colour = '#e48fa6') {
   pen = pen.at(0, 0, scale);
   const dice = rng(seed);
-  const t = '#5a3a3c';
+  const bark = '#5a3a3c';
   const f = dice() < 0.5 ? -1 : 1;
   const u = pen.at(0, 0, 1, f);
   const B = [
@@ -101,8 +109,8 @@ export function plum(pen: Pen, scale = 1, seed = 1, colour = '#e48fa6') {
   ];
   let drawing =
     foot(pen, 34) +
-    limb(u, 'M2 0Q-10 -22 2 -42Q10 -58 6 -78M2 -38Q-20 -44 -32 -62M6 -52Q26 -54 40 -70', 8, t) +
-    u.line('M-2 -8Q-7 -22 3 -38', lighten(t, 0.4), 2.6) +
+    limb(u, 'M2 0Q-10 -22 2 -42Q10 -58 6 -78M2 -38Q-20 -44 -32 -62M6 -52Q26 -54 40 -70', 8, bark) +
+    u.line('M-2 -8Q-7 -22 3 -38', lighten(bark, 0.4), 2.6) +
     puff(u, B, colour, { light: lighten(colour, 0.42) });
   for (const [x, y, a, b] of B)
     for (let i = 0; i < 3; i++) {
@@ -116,11 +124,11 @@ export function plum(pen: Pen, scale = 1, seed = 1, colour = '#e48fa6') {
 export function willow(pen: Pen, scale = 1, seed = 1, colour = '#93b257') {
   pen = pen.at(0, 0, scale);
   const dice = rng(seed);
-  const t = '#7a553c';
+  const bark = '#7a553c';
   let drawing =
     foot(pen, 40) +
-    limb(pen, 'M4 0Q-8 -30 2 -62Q4 -80 -8 -96M2 -56Q16 -78 24 -92', 11, t) +
-    pen.line('M0 -10Q-7 -32 2 -54', lighten(t, 0.35), 3);
+    limb(pen, 'M4 0Q-8 -30 2 -62Q4 -80 -8 -96M2 -56Q16 -78 24 -92', 11, bark) +
+    pen.line('M0 -10Q-7 -32 2 -54', lighten(bark, 0.35), 3);
   const L = [];
   for (let i = 0; i < 9; i++) {
     const u = (i - 4) / 4;
@@ -134,8 +142,8 @@ export function willow(pen: Pen, scale = 1, seed = 1, colour = '#93b257') {
     [38, -96, 22, 17],
   ];
   const S = ([x, a, b]: Point) => `M${x} ${a}Q${x + Math.sign(x) * 6} ${(a + b) / 2} ${x + 1} ${b}`;
-  for (const l of L) drawing += pen.line(S(l), hue.ink, l[3] + M * 2);
-  for (const [x, y, a, b] of cap) drawing += pen.inked(oval(x, y, a, b), hue.ink, M * 2);
+  for (const l of L) drawing += pen.line(S(l), hue.ink, l[3] + LINE * 2);
+  for (const [x, y, a, b] of cap) drawing += pen.inked(oval(x, y, a, b), hue.ink, LINE * 2);
   for (const l of L) drawing += pen.line(S(l), darken(colour, 0.2), l[3]);
   for (const l of L) drawing += pen.line(S([l[0] - 2, l[1], l[2] - 7]), colour, l[3] * 0.6);
   for (const [x, y, a, b] of cap) drawing += pen.flat(oval(x, y, a, b), colour);
@@ -153,37 +161,37 @@ export function bamboo(pen: Pen, scale = 1, seed = 1, colour = '#79a848') {
     [17, 118, 9],
     [-2, 146, 2],
   ];
-  const leaf = (x: number, y: number, a: number, l: number) => {
+  const leaf = (x: number, y: number, a: number, length: number) => {
     const c = Math.cos(a);
     const e = Math.sin(a);
-    const w = l * 0.23;
-    return `M${tenth(x)} ${tenth(y)}Q${tenth(x + c * l * 0.45 - e * w)} ${tenth(y + e * l * 0.45 + c * w)} ${tenth(x + c * l)} ${tenth(y + e * l)}Q${tenth(x + c * l * 0.45 + e * w)} ${tenth(y + e * l * 0.45 - c * w)} ${tenth(x)} ${tenth(y)}Z`;
+    const width = length * 0.23;
+    return `M${tenth(x)} ${tenth(y)}Q${tenth(x + c * length * 0.45 - e * width)} ${tenth(y + e * length * 0.45 + c * width)} ${tenth(x + c * length)} ${tenth(y + e * length)}Q${tenth(x + c * length * 0.45 + e * width)} ${tenth(y + e * length * 0.45 - c * width)} ${tenth(x)} ${tenth(y)}Z`;
   };
-  for (const [x, h, b] of st) {
+  for (const [x, height, b] of st) {
     const g = dice() < 0.5 ? colour : darken(colour, 0.1);
-    const P = (t: number) => [x + b * t * t, -h * t];
-    const d = smooth([0, 0.33, 0.66, 1].map(P));
+    const P = (t: number) => [x + b * t * t, -height * t];
+    const path = smooth([0, 0.33, 0.66, 1].map(P));
     drawing +=
-      pen.line(d, hue.ink, 7 + M * 1.7) +
-      pen.line(d, g, 7) +
+      pen.line(path, hue.ink, 7 + LINE * 1.7) +
+      pen.line(path, g, 7) +
       pen.line(smooth([0, 0.33, 0.66, 1].map((t) => [P(t)[0] - 1.6, P(t)[1]])), lighten(g, 0.45), 2.2);
     for (let t = 0.14; t < 0.95; t += 0.17) {
       const [a, y] = P(t);
       drawing += pen.line(`M${tenth(a - 3.5)} ${tenth(y)}L${tenth(a + 3.5)} ${tenth(y)}`, darken(g, 0.45), 2.8);
     }
   }
-  for (const [x, h, b] of st)
-    for (const [t, sd] of [
+  for (const [x, height, b] of st)
+    for (const [t, side] of [
       [0.8, -1],
       [0.88, 1],
       [1, dice() < 0.5 ? -1 : 1],
     ]) {
       const X = x + b * t * t;
-      const Y = -h * t;
+      const Y = -height * t;
       const D = [-0.15, 0.5, 1.1]
-        .map((o, i) => leaf(X, Y, sd > 0 ? o : Math.PI - o, [36, 34, 26][i] * dice.r(0.92, 1.08)))
+        .map((o, i) => leaf(X, Y, side > 0 ? o : Math.PI - o, [36, 34, 26][i] * dice.r(0.92, 1.08)))
         .join('');
-      drawing += pen.inked(D, hue.ink, M * 1.5) + pen.flat(D, lighten(colour, t > 0.95 ? 0.14 : 0));
+      drawing += pen.inked(D, hue.ink, LINE * 1.5) + pen.flat(D, lighten(colour, t > 0.95 ? 0.14 : 0));
     }
   return drawing;
 }
@@ -231,99 +239,98 @@ export function reeds(pen: Pen, scale = 1, seed = 1) {
   let drawing = '';
   for (let i = 0; i < 6; i++) {
     const x = -18 + i * 7;
-    const h = dice.r(26, 46);
+    const height = dice.r(26, 46);
     const b = dice.r(-7, 7);
-    const d = `M${x} 0Q${x} ${-h * 0.6} ${x + b} ${-h}`;
-    drawing += pen.line(d, hue.ink, 7) + pen.line(d, '#8fa84c', 3);
+    const path = `M${x} 0Q${x} ${-height * 0.6} ${x + b} ${-height}`;
+    drawing += pen.line(path, hue.ink, 7) + pen.line(path, '#8fa84c', 3);
     if (i % 2)
       drawing +=
-        pen.line(`M${x + b * 0.8} ${-h + 2}L${x + b * 1.2} ${-h - 10}`, hue.ink, 9.5) +
-        pen.line(`M${x + b * 0.8} ${-h + 2}L${x + b * 1.2} ${-h - 10}`, '#a06a3c', 4.8);
+        pen.line(`M${x + b * 0.8} ${-height + 2}L${x + b * 1.2} ${-height - 10}`, hue.ink, 9.5) +
+        pen.line(`M${x + b * 0.8} ${-height + 2}L${x + b * 1.2} ${-height - 10}`, '#a06a3c', 4.8);
   }
   return drawing;
 }
-export function lotus(pen: Pen, scale = 1, seed = 1) {
+export function lotus(pen: Pen, scale = 1) {
   pen = pen.at(0, 0, scale);
-  const _R = rng(seed);
   let drawing = '';
-  for (const [x, y, r] of [
+  for (const [x, y, radius] of [
     [-20, 2, 15],
     [12, -6, 13],
     [20, 9, 16],
     [-4, 14, 11],
   ])
     drawing += pen.inked(
-      `M${x} ${y}L${x + r * 0.9} ${y - r * 0.2}Q${x + r} ${y + r * 0.5} ${x} ${y + r * 0.5}Q${x - r} ${y + r * 0.45} ${x - r} ${y}Q${x - r} ${y - r * 0.5} ${x} ${y - r * 0.5}Q${x + r * 0.5} ${y - r * 0.5} ${x + r * 0.75} ${y - r * 0.32}Z`,
+      `M${x} ${y}L${x + radius * 0.9} ${y - radius * 0.2}Q${x + radius} ${y + radius * 0.5} ${x} ${y + radius * 0.5}Q${x - radius} ${y + radius * 0.45} ${x - radius} ${y}Q${x - radius} ${y - radius * 0.5} ${x} ${y - radius * 0.5}Q${x + radius * 0.5} ${y - radius * 0.5} ${x + radius * 0.75} ${y - radius * 0.32}Z`,
       '#6f9f5c',
-      F,
+      THIN,
     );
   drawing +=
     pen.inked(
       'M-6 -4Q-14 -10 -11 -18Q-5 -16 -2 -12Q-2 -20 3 -24Q8 -20 8 -12Q11 -16 17 -18Q19 -10 12 -4Q3 0 -6 -4Z',
       '#f2a9b8',
-      F,
+      THIN,
     ) + pen.flat('M0 -5Q-2 -14 3 -19Q8 -14 6 -5Z', '#ffd9dd');
   return drawing;
 }
 /** A karst peak for the far edge of the map: ink wash, no hard line at its foot. */
 export function peak(
   pen: Pen,
-  w: number,
-  h: number,
+  width: number,
+  height: number,
   { colour = '#7f9c94', seed = 1, opacity = 1, line = 3, tree = true } = {},
 ) {
   const dice = rng(seed);
   const k = freshId('pk');
-  const P = [
-    [-w * 0.5, 10],
-    [-w * 0.42, -h * 0.24],
-    [-w * 0.32, -h * 0.5],
-    [-w * 0.2, -h * dice.r(0.74, 0.84)],
-    [-w * 0.05, -h],
-    [w * 0.1, -h * dice.r(0.92, 0.97)],
-    [w * 0.22, -h * dice.r(0.66, 0.74)],
-    [w * 0.34, -h * 0.44],
-    [w * 0.42, -h * 0.18],
-    [w * 0.5, 10],
+  const points = [
+    [-width * 0.5, 10],
+    [-width * 0.42, -height * 0.24],
+    [-width * 0.32, -height * 0.5],
+    [-width * 0.2, -height * dice.r(0.74, 0.84)],
+    [-width * 0.05, -height],
+    [width * 0.1, -height * dice.r(0.92, 0.97)],
+    [width * 0.22, -height * dice.r(0.66, 0.74)],
+    [width * 0.34, -height * 0.44],
+    [width * 0.42, -height * 0.18],
+    [width * 0.5, 10],
   ];
-  const d = `${smooth(P)}Z`;
+  const path = `${smooth(points)}Z`;
   const q = pen;
   let drawing = `<linearGradient id="${k}" x1="0" y1="0" x2="0" y2="1"><stop offset=".35" stop-color="#fff"/><stop offset=".96" stop-color="#000"/></linearGradient>`;
-  const b = q.point(-w, -h * 1.5);
-  const e = q.point(w, 12);
+  const b = q.point(-width, -height * 1.5);
+  const e = q.point(width, 12);
   const mk = freshId('mk');
   drawing += `<mask id="${mk}" maskUnits="userSpaceOnUse" x="${b[0]}" y="${b[1]}" width="${e[0] - b[0]}" height="${e[1] - b[1]}"><rect x="${b[0]}" y="${b[1]}" width="${e[0] - b[0]}" height="${e[1] - b[1]}" fill="url(#${k})"/></mask>`;
-  let t = q.solid(d, colour, {
+  let part = q.solid(path, colour, {
     ink: line,
-    depth: [w * 0.16, -4],
+    depth: [width * 0.16, -4],
     shade: darken(colour, 0.2),
     outline: darken(colour, 0.62),
   });
   for (let i = 0; i < 4; i++) {
-    const x = dice.r(-w * 0.26, w * 0.16);
-    const y = -h * dice.r(0.35, 0.8);
-    t += q.line(
-      `M${tenth(x)} ${tenth(y)}Q${tenth(x + w * 0.03)} ${tenth(y + h * 0.1)} ${tenth(x - w * 0.02)} ${tenth(y + h * 0.2)}`,
+    const x = dice.r(-width * 0.26, width * 0.16);
+    const y = -height * dice.r(0.35, 0.8);
+    part += q.line(
+      `M${tenth(x)} ${tenth(y)}Q${tenth(x + width * 0.03)} ${tenth(y + height * 0.1)} ${tenth(x - width * 0.02)} ${tenth(y + height * 0.2)}`,
       darken(colour, 0.3),
       line * 1.5,
       0.7,
     );
   }
-  t += q.line(
-    `M${-w * 0.26} ${-h * 0.56}Q${-w * 0.18} ${-h * 0.8} ${-w * 0.06} ${-h * 0.92}`,
+  part += q.line(
+    `M${-width * 0.26} ${-height * 0.56}Q${-width * 0.18} ${-height * 0.8} ${-width * 0.06} ${-height * 0.92}`,
     lighten(colour, 0.4),
     line * 1.8,
     0.8,
   );
   if (tree) {
     const T = [
-      [-w * 0.06, -h * 0.99],
-      [w * 0.1, -h * 0.93],
-      [-w * 0.22, -h * 0.72],
-      [w * 0.25, -h * 0.6],
+      [-width * 0.06, -height * 0.99],
+      [width * 0.1, -height * 0.93],
+      [-width * 0.22, -height * 0.72],
+      [width * 0.25, -height * 0.6],
     ];
     for (const [x, y] of T)
-      t += puff(
+      part += puff(
         q,
         [
           [x - 7, y, 9, 6],
@@ -331,8 +338,8 @@ export function peak(
           [x, y - 6, 10, 7],
         ],
         mix('#5b8060', colour, 0.3),
-        { sw: line * 0.7, spots: false },
+        { ink: line * 0.7, spots: false },
       );
   }
-  return `${drawing}<g mask="url(#${mk})"${opacity < 1 ? ` opacity="${opacity}"` : ''}>${t}</g>`;
+  return `${drawing}<g mask="url(#${mk})"${opacity < 1 ? ` opacity="${opacity}"` : ''}>${part}</g>`;
 }

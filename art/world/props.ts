@@ -24,7 +24,7 @@ import {
 import { box } from './parts';
 import { roof } from './roof';
 
-const shine = (pen: Pen, d: string, colour = '#fff8e4', w = 4) => pen.line(d, colour, w, 0.75);
+const shine = (pen: Pen, path: string, colour = '#fff8e4', width = 4) => pen.line(path, colour, width, 0.75);
 export const shadow = (pen: Pen, a: number, b = a * 0.38, opacity = 0.26) =>
   pen.flat(oval(a * 0.12, 1, a, b), '#2c1c38', opacity);
 
@@ -48,23 +48,22 @@ export function steam(pen: Pen, scale = 1, colour = '#ffffff', opacity = 0.8) {
     pen.line('M10 4Q0 -10 10 -22Q20 -32 12 -44', colour, 5, opacity * 0.8)
   );
 }
-export function smoke(pen: Pen, scale = 1, colour = '#cfc6bd', seed = 1) {
+export function smoke(pen: Pen, scale = 1, colour = '#cfc6bd') {
   pen = pen.at(0, 0, scale);
-  const _R = rng(seed);
   let drawing = '';
-  const P = [
+  const points = [
     [0, -8, 10],
     [9, -26, 14],
     [22, -48, 19],
     [14, -76, 24],
     [34, -100, 19],
   ];
-  for (const [x, y, r] of P) drawing += pen.flat(oval(x, y, r + 3, r + 2), hue.ink);
-  for (const [x, y, r] of P) drawing += pen.flat(oval(x, y, r, r - 1), darken(colour, 0.16));
-  for (const [x, y, r] of P) drawing += pen.flat(oval(x - 3, y - 3, r - 4, r - 5), colour);
+  for (const [x, y, radius] of points) drawing += pen.flat(oval(x, y, radius + 3, radius + 2), hue.ink);
+  for (const [x, y, radius] of points) drawing += pen.flat(oval(x, y, radius, radius - 1), darken(colour, 0.16));
+  for (const [x, y, radius] of points) drawing += pen.flat(oval(x - 3, y - 3, radius - 4, radius - 5), colour);
   return drawing;
 }
-export function jar(pen: Pen, scale = 1, { colour = '#8a4b2f', cloth = hue.cinnabar, t = '酒' } = {}) {
+export function jar(pen: Pen, scale = 1, { colour = '#8a4b2f', cloth = hue.cinnabar, t: text = '酒' } = {}) {
   pen = pen.at(0, 0, scale);
   return (
     shadow(pen, 26, 9) +
@@ -73,7 +72,7 @@ export function jar(pen: Pen, scale = 1, { colour = '#8a4b2f', cloth = hue.cinna
     }) +
     pen.solid('M-15 -46Q-19 -40 -17 -36L-8 -41L0 -35L8 -41L17 -36Q19 -40 15 -46Q12 -58 0 -58Q-12 -58 -15 -46Z', cloth) +
     pen.line('M-13 -46Q0 -42 13 -46', hue.gold, 4) +
-    (t
+    (text
       ? pen.inked(
           polygon([
             [0, -34],
@@ -83,7 +82,7 @@ export function jar(pen: Pen, scale = 1, { colour = '#8a4b2f', cloth = hue.cinna
           ]),
           hue.cinnabar,
           FINE,
-        ) + pen.text(t, 0, -20.5, 15, hue.lamp)
+        ) + pen.text(text, 0, -20.5, 15, hue.lamp)
       : shine(pen, 'M-15 -24Q-16 -32 -11 -38', undefined, 3.5))
   );
 }
@@ -117,12 +116,12 @@ export function gourd(pen: Pen, scale = 1, colour = '#d79a3c') {
 }
 export function anvil(pen: Pen, scale = 1) {
   pen = pen.at(0, 0, scale);
-  const c = '#6d7480';
+  const paint = '#6d7480';
   return (
     shadow(pen, 36, 11) +
     pen.solid('M-20 0L-22 -22L22 -22L20 0Q0 6 -20 0Z', hue.wood) +
     pen.line('M-21 -9Q0 -3 21 -9', '#4d4a52', 4) +
-    pen.solid('M-15 -20L-10 -36L-20 -42Q-40 -42 -48 -56L-14 -57L36 -57L34 -44Q16 -44 11 -36L16 -20Z', c, {
+    pen.solid('M-15 -20L-10 -36L-20 -42Q-40 -42 -48 -56L-14 -57L36 -57L34 -44Q16 -44 11 -36L16 -20Z', paint, {
       depth: [3, 6],
     }) +
     pen.line('M-40 -54L32 -54', '#c9d0d6', 3.5)
@@ -188,9 +187,9 @@ export function drum(pen: Pen, scale = 1) {
 }
 export function dummy(pen: Pen, scale = 1) {
   pen = pen.at(0, 0, scale);
-  const c = hue.woodLight;
+  const paint = hue.woodLight;
   const arm = (x1: number, y1: number, x2: number, y2: number) =>
-    pen.line(`M${x1} ${y1}L${x2} ${y2}`, hue.ink, 12) + pen.line(`M${x1} ${y1}L${x2} ${y2}`, c, 6.5);
+    pen.line(`M${x1} ${y1}L${x2} ${y2}`, hue.ink, 12) + pen.line(`M${x1} ${y1}L${x2} ${y2}`, paint, 6.5);
   return (
     shadow(pen, 24, 8) +
     arm(0, -50, 30, -58) +
@@ -247,7 +246,7 @@ export function chest(pen: Pen, scale = 1, open = true) {
           [14, -30, 9],
           [0, -34, 10],
         ]
-          .map(([x, y, r]) => pen.inked(oval(x, y, r, r * 0.8), hue.gold, FINE))
+          .map(([x, y, radius]) => pen.inked(oval(x, y, radius, radius * 0.8), hue.gold, FINE))
           .join('')
       : '') +
     pen.solid(rect(-30, -28, 60, 28, 3), hue.wood) +
@@ -264,34 +263,38 @@ export function silkRoll(pen: Pen, scale = 1, colour = hue.jade, a = 0) {
     pen.line('M-18 -15L6 -15', lighten(colour, 0.6), 3.5)
   );
 }
-export function cloth(pen: Pen, w: number, h: number, colour: string, _seed = 1) {
+export function cloth(pen: Pen, width: number, height: number, colour: string, _seed = 1) {
   // hangs down from (0,0), with folds and a gold hem
   return (
     pen.solid(
-      `M${-w / 2} 0L${w / 2} 0Q${w / 2 + 3} ${h * 0.5} ${w / 2 - 2} ${h}Q${w * 0.25} ${h + 7} 0 ${h}Q${-w * 0.25} ${h - 7} ${-w / 2 - 1} ${h}Q${-w / 2 + 4} ${h * 0.5} ${-w / 2} 0Z`,
+      `M${-width / 2} 0L${width / 2} 0Q${width / 2 + 3} ${height * 0.5} ${width / 2 - 2} ${height}Q${width * 0.25} ${height + 7} 0 ${height}Q${-width * 0.25} ${height - 7} ${-width / 2 - 1} ${height}Q${-width / 2 + 4} ${height * 0.5} ${-width / 2} 0Z`,
       colour,
-      { depth: [w * 0.22, 0] },
+      { depth: [width * 0.22, 0] },
     ) +
-    pen.line(`M${-w * 0.2} 6Q${-w * 0.14} ${h * 0.5} ${-w * 0.2} ${h - 12}`, lighten(colour, 0.45), 4) +
     pen.line(
-      `M${-w / 2 + 1} ${h - 10}Q${-w * 0.25} ${h - 16} 0 ${h - 10}Q${w * 0.25} ${h - 3} ${w / 2 - 1} ${h - 10}`,
+      `M${-width * 0.2} 6Q${-width * 0.14} ${height * 0.5} ${-width * 0.2} ${height - 12}`,
+      lighten(colour, 0.45),
+      4,
+    ) +
+    pen.line(
+      `M${-width / 2 + 1} ${height - 10}Q${-width * 0.25} ${height - 16} 0 ${height - 10}Q${width * 0.25} ${height - 3} ${width / 2 - 1} ${height - 10}`,
       hue.gold,
       4,
     )
   );
 }
-export function crate(view: View, x: number, y: number, z = 0, a = 30, h = 28, colour = hue.woodLight) {
-  const v = view.move(x, y, z);
-  let drawing = box(v, -a / 2, a / 2, -a / 2, a / 2, 0, h, colour);
-  const pen = v.front(0, -a / 2, 0);
-  const e = v.side(a / 2, 0, 0);
-  for (const [q, c] of [
+export function crate(view: View, x: number, y: number, z = 0, a = 30, height = 28, colour = hue.woodLight) {
+  view = view.move(x, y, z);
+  let drawing = box(view, -a / 2, a / 2, -a / 2, a / 2, 0, height, colour);
+  const pen = view.front(0, -a / 2, 0);
+  const e = view.side(a / 2, 0, 0);
+  for (const [q, paint] of [
     [pen, darken(colour, 0.3)],
     [e, darken(colour, 0.45)],
   ] as const)
     drawing +=
-      q.line(rect(-a / 2 + 4, -h + 4, a - 8, h - 8), c, FINE) +
-      q.line(`M${-a / 2 + 5} -5L${a / 2 - 5} ${-h + 5}`, c, FINE);
+      q.line(rect(-a / 2 + 4, -height + 4, a - 8, height - 8), paint, FINE) +
+      q.line(`M${-a / 2 + 5} -5L${a / 2 - 5} ${-height + 5}`, paint, FINE);
   return drawing;
 }
 export function basket(pen: Pen, scale = 1, fill = hue.leaf, colour = '#c99a55') {
@@ -305,37 +308,36 @@ export function basket(pen: Pen, scale = 1, fill = hue.leaf, colour = '#c99a55')
   ];
   return (
     shadow(pen, 24, 8) +
-    B.map(([x, y, r]) => pen.inked(oval(x, y, r, r * 0.8), fill, FINE)).join('') +
+    B.map(([x, y, radius]) => pen.inked(oval(x, y, radius, radius * 0.8), fill, FINE)).join('') +
     pen.solid('M-21 -20Q0 -12 21 -20L16 -1Q0 5 -16 -1Z', colour) +
     pen.line('M-19 -11Q0 -4 19 -11', darken(colour, 0.35), 3) +
     pen.line('M-8 -14L-7 0M8 -14L7 0', darken(colour, 0.3), 2.2)
   );
 }
 export function dice(view: View, x: number, y: number, z = 0, a = 46, colour = hue.snow) {
-  const v = view.move(x, y, z);
-  const pen = v.front(0, -a / 2, 0);
-  const e = v.side(a / 2, 0, 0);
-  const t = v.top(0, 0, a);
-  const _R = a * 0.2;
-  let drawing = box(v, -a / 2, a / 2, -a / 2, a / 2, 0, a, colour, {
+  view = view.move(x, y, z);
+  const pen = view.front(0, -a / 2, 0);
+  const e = view.side(a / 2, 0, 0);
+  const t = view.top(0, 0, a);
+  let drawing = box(view, -a / 2, a / 2, -a / 2, a / 2, 0, a, colour, {
     side: darken(colour, 0.2),
     top: '#fffdf6',
     ink: OUTER,
   });
-  const pip = (q: Pen, u: number, w: number, r: number, c: string) => q.flat(oval(u, w, r), c);
+  const pip = (pen: Pen, x: number, y: number, radius: number, paint: string) => pen.flat(oval(x, y, radius), paint);
   drawing += pip(t, 0, 0, a * 0.17, hue.cinnabar);
-  for (const u of [-0.25, 0.25]) for (const w of [0.25, 0.75]) drawing += pip(pen, a * u, -a * w, a * 0.1, hue.ink);
-  for (const [u, w] of [
+  for (const u of [-0.25, 0.25]) for (const v of [0.25, 0.75]) drawing += pip(pen, a * u, -a * v, a * 0.1, hue.ink);
+  for (const [u, v] of [
     [-0.26, 0.74],
     [0, 0.5],
     [0.26, 0.26],
   ])
-    drawing += pip(e, a * u, -a * w, a * 0.1, hue.ink);
+    drawing += pip(e, a * u, -a * v, a * 0.1, hue.ink);
   return drawing;
 }
 export function cauldron(pen: Pen, scale = 1, brew = '#8fce5a', fire = true) {
   pen = pen.at(0, 0, scale);
-  const c = '#4d4a57';
+  const paint = '#4d4a57';
   return (
     shadow(pen, 42, 12) +
     (fire
@@ -343,8 +345,8 @@ export function cauldron(pen: Pen, scale = 1, brew = '#8fce5a', fire = true) {
         pen.flat('M-14 2Q-16 -6 -8 -12Q-4 -4 2 -13Q8 -4 14 -8Q16 0 12 2Z', hue.lamp)
       : '') +
     pen.line('M-30 -14L-35 2M30 -14L35 2', hue.ink, 10) +
-    pen.solid('M-37 -50Q-46 -12 -14 -8L14 -8Q46 -12 37 -50Z', c, { depth: [7, 4] }) +
-    pen.inked(oval(0, -50, 40, 13), lighten(c, 0.22), PART) +
+    pen.solid('M-37 -50Q-46 -12 -14 -8L14 -8Q46 -12 37 -50Z', paint, { depth: [7, 4] }) +
+    pen.inked(oval(0, -50, 40, 13), lighten(paint, 0.22), PART) +
     pen.inked(oval(0, -50, 31, 8.5), brew, FINE) +
     pen.solid(oval(-12, -55, 9, 8), lighten(brew, 0.2), { ink: FINE }) +
     pen.solid(oval(9, -54, 6, 5.5), lighten(brew, 0.2), { ink: FINE }) +
@@ -352,31 +354,31 @@ export function cauldron(pen: Pen, scale = 1, brew = '#8fce5a', fire = true) {
     shine(pen, 'M-31 -34Q-30 -25 -25 -20', '#a9a6b8')
   );
 }
-export function scroll(pen: Pen, w: number, h: number, t = '', k = 1) {
+export function scroll(pen: Pen, width: number, height: number, text = '', k = 1) {
   pen = pen.at(0, 0, k);
-  let drawing = pen.solid(rect(-w / 2 + 5, -h + 6, w - 10, h - 12), '#f7ecd0', { depth: [4, 0] });
-  [...t].forEach((c, i) => {
-    const size = Math.min(w * 0.6, ((h - 14) / t.length) * 0.95);
-    drawing += pen.text(c, 0, -h + 6 + ((h - 12) * (i + 0.5)) / t.length, size, hue.ink);
+  let drawing = pen.solid(rect(-width / 2 + 5, -height + 6, width - 10, height - 12), '#f7ecd0', { depth: [4, 0] });
+  [...text].forEach((paint, i) => {
+    const size = Math.min(width * 0.6, ((height - 14) / text.length) * 0.95);
+    drawing += pen.text(paint, 0, -height + 6 + ((height - 12) * (i + 0.5)) / text.length, size, hue.ink);
   });
-  for (const y of [-h, -10])
+  for (const y of [-height, -10])
     drawing +=
-      pen.inked(rect(-w / 2 - 4, y, w + 8, 10, 5), hue.wood, PART) +
-      pen.inked(oval(-w / 2 - 5, y + 5, 5, 5.5), hue.gold, FINE) +
-      pen.inked(oval(w / 2 + 5, y + 5, 5, 5.5), hue.gold, FINE);
+      pen.inked(rect(-width / 2 - 4, y, width + 8, 10, 5), hue.wood, PART) +
+      pen.inked(oval(-width / 2 - 5, y + 5, 5, 5.5), hue.gold, FINE) +
+      pen.inked(oval(width / 2 + 5, y + 5, 5, 5.5), hue.gold, FINE);
   return drawing;
 }
 export function books(pen: Pen, scale = 1, cols = [hue.cinnabar, hue.jade, hue.gold]) {
   pen = pen.at(0, 0, scale);
   let drawing = shadow(pen, 36, 10);
   let y = 0;
-  cols.forEach((c, i) => {
-    const d = [0, 5, -4][i % 3];
-    const w = [32, 28, 30][i % 3];
+  cols.forEach((paint, i) => {
+    const depth = [0, 5, -4][i % 3];
+    const width = [32, 28, 30][i % 3];
     drawing +=
-      pen.solid(rect(-w + d, y - 19, w * 2, 19, 5), c, { depth: [0, 4] }) +
-      pen.inked(rect(-w + d + 15, y - 14.5, w * 2 - 13, 10, 2), '#f7ecd0', FINE) +
-      pen.line(`M${-w + d + 7} ${y - 14}L${-w + d + 7} ${y - 5}`, lighten(c, 0.5), 3);
+      pen.solid(rect(-width + depth, y - 19, width * 2, 19, 5), paint, { depth: [0, 4] }) +
+      pen.inked(rect(-width + depth + 15, y - 14.5, width * 2 - 13, 10, 2), '#f7ecd0', FINE) +
+      pen.line(`M${-width + depth + 7} ${y - 14}L${-width + depth + 7} ${y - 5}`, lighten(paint, 0.5), 3);
     y -= 19;
   });
   return drawing;
@@ -397,20 +399,20 @@ export function openBook(pen: Pen, scale = 1) {
 }
 export function censer(pen: Pen, scale = 1) {
   pen = pen.at(0, 0, scale);
-  const c = '#b98637';
+  const paint = '#b98637';
   return (
     shadow(pen, 34, 10) +
     pen.line('M-18 -14L-22 0M18 -14L22 0M0 -12L0 3', hue.ink, 13) +
-    pen.line('M-18 -14L-22 0M18 -14L22 0M0 -12L0 3', darken(c, 0.2), 6.5) +
+    pen.line('M-18 -14L-22 0M18 -14L22 0M0 -12L0 3', darken(paint, 0.2), 6.5) +
     [-9, 0, 9]
       .map(
         (x) => pen.line(`M${x} -42L${x * 1.2} -66`, hue.cinnabar, 4.5) + pen.flat(oval(x * 1.2, -67, 3, 3), '#ffb84a'),
       )
       .join('') +
     pen.line('M-30 -46Q-42 -48 -38 -34L-28 -28M30 -46Q42 -48 38 -34L28 -28', hue.ink, 10) +
-    pen.line('M-30 -46Q-42 -48 -38 -34L-28 -28M30 -46Q42 -48 38 -34L28 -28', c, 4.5) +
-    pen.solid('M-30 -42Q-34 -12 -12 -10L12 -10Q34 -12 30 -42Z', c) +
-    pen.inked(oval(0, -42, 32, 9), lighten(c, 0.3), PART) +
+    pen.line('M-30 -46Q-42 -48 -38 -34L-28 -28M30 -46Q42 -48 38 -34L28 -28', paint, 4.5) +
+    pen.solid('M-30 -42Q-34 -12 -12 -10L12 -10Q34 -12 30 -42Z', paint) +
+    pen.inked(oval(0, -42, 32, 9), lighten(paint, 0.3), PART) +
     pen.flat(oval(0, -42, 24, 5), '#8b7a6a') +
     shine(pen, 'M-22 -30Q-21 -22 -15 -18')
   );
@@ -426,11 +428,11 @@ export function brazier(pen: Pen, scale = 1) {
 }
 export function lion(pen: Pen, scale = 1, f = 1) {
   pen = pen.at(0, 0, scale, scale * f);
-  const c = '#c9bda8';
+  const paint = '#c9bda8';
   return (
     shadow(pen, 27, 9) +
-    pen.solid(rect(-21, -15, 42, 15, 3), darken(c, 0.1)) +
-    pen.solid('M-14 -14Q-18 -40 -4 -48L12 -44Q20 -30 16 -14Z', c) +
+    pen.solid(rect(-21, -15, 42, 15, 3), darken(paint, 0.1)) +
+    pen.solid('M-14 -14Q-18 -40 -4 -48L12 -44Q20 -30 16 -14Z', paint) +
     pen.line('M-10 -14L-10 -26M0 -14L0 -28', hue.ink, FINE) +
     [
       [-18, -50],
@@ -439,13 +441,13 @@ export function lion(pen: Pen, scale = 1, f = 1) {
       [13, -62],
       [14, -48],
     ]
-      .map(([x, y]) => pen.solid(oval(x, y, 9, 9), darken(c, 0.16), { ink: FINE }))
+      .map(([x, y]) => pen.solid(oval(x, y, 9, 9), darken(paint, 0.16), { ink: FINE }))
       .join('') +
-    pen.solid(oval(-3, -54, 16, 15), lighten(c, 0.15)) +
+    pen.solid(oval(-3, -54, 16, 15), lighten(paint, 0.15)) +
     pen.flat(oval(-9, -57, 2.4, 3), hue.ink) +
     pen.flat(oval(2, -57, 2.4, 3), hue.ink) +
     pen.line('M-12 -48Q-4 -41 5 -48', hue.ink, FINE) +
-    pen.flat(oval(-4, -52, 4, 3), darken(c, 0.4))
+    pen.flat(oval(-4, -52, 4, 3), darken(paint, 0.4))
   );
 }
 export function lampPost(pen: Pen, scale = 1, n2 = 1) {
@@ -461,14 +463,14 @@ export function lampPost(pen: Pen, scale = 1, n2 = 1) {
     pen.inked('M-12 -84Q0 -98 12 -84Z', hue.slate, FINE)
   );
 }
-export function banner(pen: Pen, scale = 1, t = '', colour = hue.cinnabar, h = 74) {
+export function banner(pen: Pen, scale = 1, text = '', colour = hue.cinnabar, height = 74) {
   pen = pen.at(0, 0, scale);
   return (
     shadow(pen, 10, 4) +
-    pen.line(`M0 0L0 ${-h - 34}`, hue.ink, 11) +
-    pen.line(`M0 0L0 ${-h - 34}`, hue.wood, 5.5) +
-    flag(pen.at(2, -h - 28), 30, h, t, { colour }) +
-    pen.inked(oval(0, -h - 37, 5, 5), hue.gold, FINE)
+    pen.line(`M0 0L0 ${-height - 34}`, hue.ink, 11) +
+    pen.line(`M0 0L0 ${-height - 34}`, hue.wood, 5.5) +
+    flag(pen.at(2, -height - 28), 30, height, text, { colour }) +
+    pen.inked(oval(0, -height - 37, 5, 5), hue.gold, FINE)
   );
 }
 export function pot(pen: Pen, scale = 1, flower = '#e58aa0') {
@@ -510,8 +512,8 @@ export function rock(pen: Pen, scale = 1, colour = '#a89f92', seed = 1) {
   );
 }
 export function table(view: View, x: number, y: number, colour = hue.woodLight, set = true) {
-  const v = view.move(x, y);
-  const u = v.card(0, 0, 0);
+  view = view.move(x, y);
+  const u = view.card(0, 0, 0);
   let drawing = u.flat(oval(4, 2, 26, 12), '#2c1c38', 0.25);
   for (const [a, b] of [
     [-26, 8],
@@ -539,49 +541,51 @@ export function fence(
   y0: number,
   x1: number,
   y1: number,
-  { colour = hue.woodLight, h = 20, z = 0 } = {},
+  { colour = hue.woodLight, h: height = 20, z = 0 } = {},
 ) {
   const L = Math.hypot(x1 - x0, y1 - y0);
   const k = Math.max(1, Math.round(L / 24));
   let drawing = '';
   const at = (t: number, zz: number) => view.point(x0 + (x1 - x0) * t, y0 + (y1 - y0) * t, z + zz);
-  for (const zz of [h * 0.75, h * 0.35]) {
+  for (const zz of [height * 0.75, height * 0.35]) {
     const a = at(0, zz);
     const b = at(1, zz);
-    const d = polygon([a, b], false);
-    drawing += screen.line(d, hue.ink, 8) + screen.line(d, lighten(colour, 0.1), 3.6);
+    const path = polygon([a, b], false);
+    drawing += screen.line(path, hue.ink, 8) + screen.line(path, lighten(colour, 0.1), 3.6);
   }
   for (let i = 0; i <= k; i++) {
     const a = at(i / k, 0);
-    const b = at(i / k, h);
-    const d = polygon([a, b], false);
-    drawing += screen.line(d, hue.ink, 10) + screen.line(d, colour, 5);
+    const b = at(i / k, height);
+    const path = polygon([a, b], false);
+    drawing += screen.line(path, hue.ink, 10) + screen.line(path, colour, 5);
   }
   return drawing;
 }
 export function cart(view: View, x = 0, y = 0, load = 'hay') {
-  const v = view.move(x, y);
-  const pen = v.front(0, -18, 0);
-  const c = hue.woodLight;
-  let drawing = v.card(0, 0).flat(oval(4, 4, 48, 16), '#2c1c38', 0.25);
-  const wheel = (q: Pen) =>
-    q.inked(oval(0, -17, 17), hue.ink, PART) +
-    q.flat(oval(0, -17, 13), c) +
-    q.flat(oval(0, -17, 9), darken(c, 0.45)) +
-    q.line('M0 -30L0 -4M-13 -17L13 -17M-9 -26L9 -8M9 -26L-9 -8', lighten(c, 0.1), 3) +
-    q.inked(oval(0, -17, 4), hue.gold, FINE);
-  drawing += wheel(v.front(-4, 18, 0));
-  const a = v.point(-38, -10, 20);
-  const b = v.point(-78, -10, 6);
-  drawing += screen.line(polygon([a, b], false), hue.ink, 10) + screen.line(polygon([a, b], false), c, 4.5);
-  drawing += box(v, -38, 36, -16, 16, 18, 34, c);
+  view = view.move(x, y);
+  const pen = view.front(0, -18, 0);
+  const paint = hue.woodLight;
+  let drawing = view.card(0, 0).flat(oval(4, 4, 48, 16), '#2c1c38', 0.25);
+  const wheel = (pen: Pen) =>
+    pen.inked(oval(0, -17, 17), hue.ink, PART) +
+    pen.flat(oval(0, -17, 13), paint) +
+    pen.flat(oval(0, -17, 9), darken(paint, 0.45)) +
+    pen.line('M0 -30L0 -4M-13 -17L13 -17M-9 -26L9 -8M9 -26L-9 -8', lighten(paint, 0.1), 3) +
+    pen.inked(oval(0, -17, 4), hue.gold, FINE);
+  drawing += wheel(view.front(-4, 18, 0));
+  const a = view.point(-38, -10, 20);
+  const b = view.point(-78, -10, 6);
+  drawing += screen.line(polygon([a, b], false), hue.ink, 10) + screen.line(polygon([a, b], false), paint, 4.5);
+  drawing += box(view, -38, 36, -16, 16, 18, 34, paint);
   if (load === 'hay')
     drawing +=
-      v.card(0, 0, 34).solid('M-38 0Q-36 -26 -12 -28Q6 -38 22 -26Q40 -22 38 4Q4 16 -38 0Z', '#dcb95e', { inner: '' }) +
-      v.card(0, 0, 34).line('M-20 -14L-8 -8M2 -20L12 -12M16 -6L26 -2M-6 0L4 3', darken('#dcb95e', 0.35), 3);
+      view
+        .card(0, 0, 34)
+        .solid('M-38 0Q-36 -26 -12 -28Q6 -38 22 -26Q40 -22 38 4Q4 16 -38 0Z', '#dcb95e', { inner: '' }) +
+      view.card(0, 0, 34).line('M-20 -14L-8 -8M2 -20L12 -12M16 -6L26 -2M-6 0L4 3', darken('#dcb95e', 0.35), 3);
   else
     for (const [i, u] of [-24, -2, 20].entries())
-      drawing += silkRoll(v.card(u, 0, 36), 0.8, [hue.cinnabar, hue.jade, hue.plum][i], 8);
+      drawing += silkRoll(view.card(u, 0, 36), 0.8, [hue.cinnabar, hue.jade, hue.plum][i], 8);
   drawing += wheel(pen.at(-4, 0));
   return drawing;
 }
@@ -612,18 +616,18 @@ export function boat(view: View, x = 0, y = 0, { sail = true, colour = hue.wood,
   return drawing;
 }
 export function stall(view: View, x = 0, y = 0, { colour = hue.cinnabar, goods = 'fruit' } = {}) {
-  const v = view.move(x, y);
-  const w = 78;
-  const d = 40;
-  let drawing = v.card(6, 0).flat(oval(4, 2, 54, 22), '#2c1c38', 0.25);
-  const post = (a: number, b: number, h: number) => {
-    const L = polygon([v.point(a, b, 0), v.point(a, b, h)], false);
+  view = view.move(x, y);
+  const width = 78;
+  const depth = 40;
+  let drawing = view.card(6, 0).flat(oval(4, 2, 54, 22), '#2c1c38', 0.25);
+  const post = (a: number, b: number, height: number) => {
+    const L = polygon([view.point(a, b, 0), view.point(a, b, height)], false);
     return screen.line(L, hue.ink, 10) + screen.line(L, hue.wood, 4.6);
   };
   drawing +=
-    post(-w / 2 + 4, d / 2, 74) +
-    post(w / 2 - 4, d / 2, 74) +
-    box(v, -w / 2, w / 2, -d / 2, d / 4, 0, 26, hue.woodLight);
+    post(-width / 2 + 4, depth / 2, 74) +
+    post(width / 2 - 4, depth / 2, 74) +
+    box(view, -width / 2, width / 2, -depth / 2, depth / 4, 0, 26, hue.woodLight);
   const gd: [number, string][] =
     goods === 'fruit'
       ? [
@@ -638,37 +642,37 @@ export function stall(view: View, x = 0, y = 0, { colour = hue.cinnabar, goods =
           [8, hue.jade],
           [24, hue.cinnabar],
         ];
-  for (const [a, c] of gd)
+  for (const [a, paint] of gd)
     for (const [b, e] of [
       [-2, 0],
       [-12, -4],
     ])
-      drawing += v.card(a, b, 26).inked(oval(e, -4, 7, 6), c, FINE);
-  drawing += post(-w / 2 + 4, -d / 2, 60) + post(w / 2 - 4, -d / 2, 60);
+      drawing += view.card(a, b, 26).inked(oval(e, -4, 7, 6), paint, FINE);
+  drawing += post(-width / 2 + 4, -depth / 2, 60) + post(width / 2 - 4, -depth / 2, 60);
   const k = 6;
   for (let i = 0; i < k; i++) {
-    const a = -w / 2 - 6 + ((w + 12) * i) / k;
-    const b = a + (w + 12) / k;
-    const c = i % 2 ? hue.snow : colour;
-    const A = v.point(a, d / 2 + 4, 84);
-    const B = v.point(b, d / 2 + 4, 84);
-    const Q = v.point(b, -d / 2 - 10, 58);
-    const D = v.point(a, -d / 2 - 10, 58);
+    const a = -width / 2 - 6 + ((width + 12) * i) / k;
+    const b = a + (width + 12) / k;
+    const paint = i % 2 ? hue.snow : colour;
+    const A = view.point(a, depth / 2 + 4, 84);
+    const B = view.point(b, depth / 2 + 4, 84);
+    const Q = view.point(b, -depth / 2 - 10, 58);
+    const D = view.point(a, -depth / 2 - 10, 58);
     drawing += screen.inked(
       `M${tenth(A[0])} ${tenth(A[1])}L${tenth(B[0])} ${tenth(B[1])}L${tenth(Q[0])} ${tenth(Q[1])}L${tenth(Q[0])} ${tenth(Q[1] + 6)}Q${tenth((Q[0] + D[0]) / 2)} ${tenth((Q[1] + D[1]) / 2 + 15)} ${tenth(D[0])} ${tenth(D[1] + 6)}L${tenth(D[0])} ${tenth(D[1])}Z`,
-      c,
+      paint,
       FINE,
     );
   }
   return drawing;
 }
-export function sign(pen: Pen, scale = 1, t = '', colour = hue.woodLight) {
+export function sign(pen: Pen, scale = 1, text = '', colour = hue.woodLight) {
   pen = pen.at(0, 0, scale);
   return (
     pen.line('M0 0L0 -30', hue.ink, 10) +
     pen.line('M0 0L0 -30', hue.wood, 5) +
     pen.solid(rect(-22, -52, 44, 26, 4), colour) +
-    pen.text(t, 0, -39, 17, hue.ink)
+    pen.text(text, 0, -39, 17, hue.ink)
   );
 }
 export function mushroom(pen: Pen, scale = 1, colour = hue.plum) {
@@ -682,17 +686,17 @@ export function mushroom(pen: Pen, scale = 1, colour = hue.plum) {
 }
 export function snake(pen: Pen, scale = 1, colour = '#7fb04a') {
   pen = pen.at(0, 0, scale);
-  const d = 'M-26 -2Q-14 -14 -2 -4Q10 6 20 -6Q28 -20 14 -28Q6 -34 8 -44';
+  const path = 'M-26 -2Q-14 -14 -2 -4Q10 6 20 -6Q28 -20 14 -28Q6 -34 8 -44';
   return (
-    pen.line(d, hue.ink, 16) +
-    pen.line(d, colour, 9) +
-    pen.line(d, darken(colour, 0.35), 9, 1, `stroke-dasharray="5 11" ${STRAIGHT_ENDS}`) +
+    pen.line(path, hue.ink, 16) +
+    pen.line(path, colour, 9) +
+    pen.line(path, darken(colour, 0.35), 9, 1, `stroke-dasharray="5 11" ${STRAIGHT_ENDS}`) +
     pen.solid('M-4 -50Q-2 -60 10 -58Q20 -56 17 -46Q10 -40 2 -43Z', colour) +
     pen.flat(oval(6, -52, 2.4, 2.8), hue.ink) +
     pen.line('M-4 -48L-12 -46', hue.cinnabar, 2.6)
   );
 }
-export function paifang(view: View, x = 0, y = 0, t = '', { colour = hue.cinnabar, tile = hue.slate } = {}) {
+export function paifang(view: View, x = 0, y = 0, text = '', { colour = hue.cinnabar, tile = hue.slate } = {}) {
   const v = view.move(x, y);
   const T = view.tone;
   let drawing = '';
@@ -718,7 +722,7 @@ export function paifang(view: View, x = 0, y = 0, t = '', { colour = hue.cinnaba
   });
   return (
     drawing +
-    board(v.front(0, -26, 100), 56, 27, t, { size: 23 }) +
+    board(v.front(0, -26, 100), 56, 27, text, { size: 23 }) +
     lantern(v.front(-44, -12, 84), 0.5) +
     lantern(v.front(44, -12, 84), 0.5)
   );
@@ -772,18 +776,22 @@ export function duck(pen: Pen, scale = 1, f = 1) {
 }
 export function haystack(pen: Pen, scale = 1) {
   pen = pen.at(0, 0, scale);
-  const c = '#dcb95e';
+  const paint = '#dcb95e';
   return (
     shadow(pen, 34, 10) +
-    pen.solid('M-32 -2Q-34 -40 0 -56Q34 -40 32 -2Q0 8 -32 -2Z', c, { depth: [8, 4] }) +
-    pen.line('M-18 -12L-14 -26M-4 -8L-2 -24M10 -12L8 -28M-8 -32L-4 -42M6 -36L4 -44M20 -10L17 -20', darken(c, 0.34), 3) +
+    pen.solid('M-32 -2Q-34 -40 0 -56Q34 -40 32 -2Q0 8 -32 -2Z', paint, { depth: [8, 4] }) +
+    pen.line(
+      'M-18 -12L-14 -26M-4 -8L-2 -24M10 -12L8 -28M-8 -32L-4 -42M6 -36L4 -44M20 -10L17 -20',
+      darken(paint, 0.34),
+      3,
+    ) +
     pen.line('M0 -54L0 -66', hue.ink, 8) +
     pen.line('M0 -54L0 -66', hue.wood, 3.6)
   );
 }
 export function well(view: View, x = 0, y = 0) {
-  const v = view.move(x, y);
-  const u = v.card(0, 0);
+  view = view.move(x, y);
+  const u = view.card(0, 0);
   return (
     shadow(u, 34, 12) +
     u.solid('M-26 -24L-26 -2Q0 12 26 -2L26 -24Z', hue.stone) +
@@ -794,7 +802,7 @@ export function well(view: View, x = 0, y = 0) {
       .map((a) => u.line(`M${a} -22L${a} -66`, hue.ink, 11) + u.line(`M${a} -22L${a} -66`, hue.wood, 5.4))
       .join('') +
     u.line('M0 -62L0 -30', hue.ink, 3) +
-    roof(v, {
+    roof(view, {
       width: 78,
       depth: 44,
       z: 62,
@@ -811,16 +819,16 @@ export function well(view: View, x = 0, y = 0) {
 }
 export function buffalo(pen: Pen, scale = 1, f = 1) {
   pen = pen.at(0, 0, scale, scale * f);
-  const c = '#7a6f72';
+  const paint = '#7a6f72';
   return (
     shadow(pen, 42, 10) +
-    [-24, -8, 14, 26].map((x) => pen.solid(rect(x - 6, -16, 12, 17, 4), darken(c, 0.14), { ink: FINE })).join('') +
+    [-24, -8, 14, 26].map((x) => pen.solid(rect(x - 6, -16, 12, 17, 4), darken(paint, 0.14), { ink: FINE })).join('') +
     pen.line('M36 -38Q46 -30 42 -16', hue.ink, 7) +
-    pen.line('M36 -38Q46 -30 42 -16', c, 3) +
-    pen.solid('M-32 -26Q-34 -48 -4 -48Q34 -50 38 -30Q38 -10 20 -9L-18 -9Q-32 -10 -32 -26Z', c, { depth: [4, 6] }) +
+    pen.line('M36 -38Q46 -30 42 -16', paint, 3) +
+    pen.solid('M-32 -26Q-34 -48 -4 -48Q34 -50 38 -30Q38 -10 20 -9L-18 -9Q-32 -10 -32 -26Z', paint, { depth: [4, 6] }) +
     pen.inked('M-40 -50Q-62 -50 -60 -66Q-50 -58 -38 -58M-26 -52Q-8 -56 -12 -70Q-20 -60 -30 -58', '#e9dcc0', FINE) +
-    pen.solid('M-48 -52Q-34 -62 -22 -52Q-20 -34 -28 -24Q-38 -20 -46 -26Q-52 -38 -48 -52Z', lighten(c, 0.08)) +
-    pen.solid(oval(-38, -28, 10, 7), lighten(c, 0.3), { ink: FINE }) +
+    pen.solid('M-48 -52Q-34 -62 -22 -52Q-20 -34 -28 -24Q-38 -20 -46 -26Q-52 -38 -48 -52Z', lighten(paint, 0.08)) +
+    pen.solid(oval(-38, -28, 10, 7), lighten(paint, 0.3), { ink: FINE }) +
     pen.flat(oval(-44, -42, 2, 3), hue.ink) +
     pen.flat(oval(-30, -42, 2, 3), hue.ink) +
     pen.flat(oval(-41, -28, 1.6), hue.ink) +
@@ -852,16 +860,16 @@ export function emblem(pen: Pen, scale = 1, kind = 'swords') {
 }
 export function mortar(pen: Pen, scale = 1) {
   pen = pen.at(0, 0, scale);
-  const c = '#b3aa9c';
+  const paint = '#b3aa9c';
   return (
     shadow(pen, 34, 10) +
     pen.line('M6 -40L26 -78', hue.ink, 19) +
     pen.line('M6 -40L26 -78', '#d5ccba', 11) +
     pen.inked('M-14 -44Q-22 -58 -12 -68Q-4 -60 -4 -46Z', '#6d9a4a', FINE) +
     pen.inked('M-4 -44Q-6 -60 6 -64Q10 -54 4 -44Z', '#8fb653', FINE) +
-    pen.solid('M-34 -42Q-32 -10 -14 -8L-18 0L18 0L14 -8Q32 -10 34 -42Z', c, { depth: [7, 4] }) +
+    pen.solid('M-34 -42Q-32 -10 -14 -8L-18 0L18 0L14 -8Q32 -10 34 -42Z', paint, { depth: [7, 4] }) +
     pen.line('M-34 -42Q0 -30 34 -42', hue.ink, FINE) +
-    pen.inked(rect(-37, -47, 74, 9, 4), lighten(c, 0.3), PART) +
+    pen.inked(rect(-37, -47, 74, 9, 4), lighten(paint, 0.3), PART) +
     shine(pen, 'M-26 -32Q-24 -20 -17 -15')
   );
 }

@@ -1,5 +1,5 @@
 /** The younger trades. Like the older houses, each returns its ground and its body. */
-import { type House, housed, r } from './buildings';
+import { type House, housed, outside } from './buildings';
 import { board, door, lantern, lattice, roundWindow } from './fittings';
 import { cast, pad } from './footing';
 import { env, FINE, hue, oval, PART, type Pen, polygon, rect, STRAIGHT_ENDS, screen, type View } from './kit';
@@ -18,7 +18,7 @@ const openFront = (pen: Pen, width: number, height: number) =>
 
 function noodleHouse(view: View): House {
   const z0 = 8;
-  const a = storey(view, {
+  const first = storey(view, {
     width: 178,
     depth: 112,
     height: 82,
@@ -28,10 +28,12 @@ function noodleHouse(view: View): House {
     bays: 1,
     colour: '#f3dfba',
   });
-  let drawing = platform(view, { width: 208, depth: 146, height: z0, colour: hue.stoneDark, layers: false }) + a.walls;
-  drawing += openFront(a.front, 152, 64) + a.posts() + lattice(a.side.at(0, -16), 36, 30, { lit: '#e5b95f' });
+  let drawing =
+    platform(view, { width: 208, depth: 146, height: z0, colour: hue.stoneDark, layers: false }) + first.walls;
+  drawing +=
+    openFront(first.front, 152, 64) + first.posts() + lattice(first.side.at(0, -16), 36, 30, { lit: '#e5b95f' });
   for (const [i, u] of [-52, -26, 0, 26, 52].entries())
-    drawing += r.cloth(a.front.at(u, -64), 24, 22, i % 2 ? '#f4e4c2' : hue.indigo);
+    drawing += outside.cloth(first.front.at(u, -64), 24, 22, i % 2 ? '#f4e4c2' : hue.indigo);
   drawing += box(view, -82, 82, -78, -60, z0, z0 + 26, hue.woodLight);
   for (const u of [-50, -16, 20, 52]) {
     drawing += goods(
@@ -49,7 +51,7 @@ function noodleHouse(view: View): House {
   });
   drawing += board(view.front(0, -84, z0 + 84), 42, 34, '麵', { colour: hue.cinnabar, size: 31 });
   drawing += goods(wares.noodleRail(view.card(84, -96), 0.86) + wares.noodleBowl(view.card(-62, -122), 0.98));
-  drawing += r.steam(view.card(-72, -122).at(0, -62), 1.05);
+  drawing += outside.steam(view.card(-72, -122).at(0, -62), 1.05);
   return housed(
     pad(view, { width: 254, depth: 218, y: -16, seed: 31 }) + cast(view, { width: 208, depth: 146, height: 120 }),
     drawing,
@@ -59,7 +61,7 @@ function noodleHouse(view: View): House {
 function lanternShop(view: View): House {
   const z0 = 12;
   const colour = '#e3a83c';
-  const a = storey(view, {
+  const first = storey(view, {
     width: 134,
     depth: 108,
     height: 76,
@@ -79,7 +81,7 @@ function lanternShop(view: View): House {
     colour,
     ridge: '#94591f',
   });
-  const b = storey(view, {
+  const second = storey(view, {
     width: 106,
     depth: 82,
     height: 62,
@@ -93,15 +95,15 @@ function lanternShop(view: View): House {
   });
   let drawing =
     platform(view, { width: 172, depth: 144, height: z0, stepWidth: 44, stepX: 24 }) +
-    a.walls +
-    lattice(a.side.at(0, -12), 34, 30) +
-    a.posts();
-  drawing += door(a.front.at(26, 0), 36, 54, { open: true }) + lattice(a.front.at(-32, -10), 40, 38);
+    first.walls +
+    lattice(first.side.at(0, -12), 34, 30) +
+    first.posts();
+  drawing += door(first.front.at(26, 0), 36, 54, { open: true }) + lattice(first.front.at(-32, -10), 40, 38);
   drawing +=
     lower.tiles +
-    b.walls +
-    b.posts() +
-    [-32, 0, 32].map((u) => lattice(b.front.at(u, -9), 24, 34, { columns: 2 })).join('');
+    second.walls +
+    second.posts() +
+    [-32, 0, 32].map((u) => lattice(second.front.at(u, -9), 24, 34, { columns: 2 })).join('');
   drawing +=
     rail(view, 116, 92, lower.z - 4, 13) +
     roof(view, { width: 150, depth: 126, z: lower.z + 55, height: 64, colour, ridge: '#94591f' });
@@ -114,7 +116,7 @@ function lanternShop(view: View): House {
       lantern(view.card(90, -80, z0 + 64), 0.74, hue.cinnabar),
   );
   drawing += board(view.front(0, -88, lower.z - 8), 36, 30, '燈', { colour: '#7a2a20', size: 27 });
-  drawing += goods(wares.unfinishedLantern(view.card(-62, -118), 0.92) + r.lampPost(view.card(92, -104), 0.9));
+  drawing += goods(wares.unfinishedLantern(view.card(-62, -118), 0.92) + outside.lampPost(view.card(92, -104), 0.9));
   return housed(
     pad(view, { width: 230, depth: 216, y: -16, seed: 33 }) + cast(view, { width: 172, depth: 144, height: 160 }),
     drawing,
@@ -123,8 +125,8 @@ function lanternShop(view: View): House {
 
 function pickleHouse(view: View): House {
   const z0 = 8;
-  const H = view.move(8, 44);
-  const a = storey(H, {
+  const place = view.move(8, 44);
+  const first = storey(place, {
     width: 138,
     depth: 76,
     height: 78,
@@ -135,12 +137,12 @@ function pickleHouse(view: View): House {
     colour: '#e8d3ad',
   });
   let drawing =
-    platform(H, { width: 156, depth: 94, height: z0, layers: false, colour: hue.stoneDark }) +
-    a.walls +
-    lattice(a.side.at(0, -14), 30, 28) +
-    a.posts();
-  drawing += door(a.front.at(-32, 0), 34, 52, { colour: '#6a4630' }) + lattice(a.front.at(34, -12), 40, 32);
-  drawing += roof(H, {
+    platform(place, { width: 156, depth: 94, height: z0, layers: false, colour: hue.stoneDark }) +
+    first.walls +
+    lattice(first.side.at(0, -14), 30, 28) +
+    first.posts();
+  drawing += door(first.front.at(-32, 0), 34, 52, { colour: '#6a4630' }) + lattice(first.front.at(34, -12), 40, 32);
+  drawing += roof(place, {
     width: 192,
     depth: 126,
     z: z0 + 74,
@@ -149,7 +151,7 @@ function pickleHouse(view: View): House {
     colour: '#6d4534',
     ridge: '#3f2a22',
   });
-  drawing += board(H.front(0, -66, z0 + 66), 40, 30, '醬', { colour: '#3f2a22', size: 27 });
+  drawing += board(place.front(0, -66, z0 + 66), 40, 30, '醬', { colour: '#3f2a22', size: 27 });
   // The yard: a low wall round the back and the right, open to the street.
   const wall = (x0: number, x1: number, y0: number, y1: number) =>
     box(view, x0, x1, y0, y1, 0, 26, '#d8c5a0', { top: '#7d5540' });
@@ -183,7 +185,7 @@ function pickleHouse(view: View): House {
   );
   return housed(
     pad(view, { width: 256, depth: 226, y: -12, colour: '#d2bd92', seed: 35 }) +
-      cast(H, { width: 156, depth: 94, height: 100 }),
+      cast(place, { width: 156, depth: 94, height: 100 }),
     drawing,
   );
 }
@@ -191,7 +193,7 @@ function pickleHouse(view: View): House {
 function bathhouse(view: View): House {
   const z0 = 6;
   const stone = '#c2bfb4';
-  const a = storey(view, {
+  const first = storey(view, {
     width: 196,
     depth: 108,
     height: 70,
@@ -204,14 +206,16 @@ function bathhouse(view: View): House {
   });
   let drawing =
     platform(view, { width: 224, depth: 142, height: z0, colour: hue.stoneDark, layers: false }) +
-    a.walls +
-    roundWindow(a.side.at(0, -16), 15) +
-    a.posts();
+    first.walls +
+    roundWindow(first.side.at(0, -16), 15) +
+    first.posts();
   drawing +=
-    a.front.at(-24, 0).inked('M-24 0L-24 -40Q-24 -58 0 -58Q24 -58 24 -40L24 0Z', '#6b5a50', PART) +
-    r.cloth(a.front.at(-24, -52), 42, 26, '#4d8fae');
+    first.front.at(-24, 0).inked('M-24 0L-24 -40Q-24 -58 0 -58Q24 -58 24 -40L24 0Z', '#6b5a50', PART) +
+    outside.cloth(first.front.at(-24, -52), 42, 26, '#4d8fae');
   drawing +=
-    roundWindow(a.front.at(-74, -16), 14) + roundWindow(a.front.at(26, -16), 14) + roundWindow(a.front.at(72, -16), 14);
+    roundWindow(first.front.at(-74, -16), 14) +
+    roundWindow(first.front.at(26, -16), 14) +
+    roundWindow(first.front.at(72, -16), 14);
   const top = z0 + 66;
   drawing += roof(view, {
     width: 246,
@@ -236,12 +240,12 @@ function bathhouse(view: View): House {
       overhang: 3,
       ornaments: false,
     });
-    drawing += r.steam(view.card(u, 0, top + 94), 0.85 + (u === 0 ? 0.25 : 0));
+    drawing += outside.steam(view.card(u, 0, top + 94), 0.85 + (u === 0 ? 0.25 : 0));
   }
   drawing += board(view.front(0, -84, top + 10), 44, 34, '湯', { colour: '#35708c', size: 31 });
   drawing +=
     goods(wares.towels(view.card(88, -98), 0.92) + wares.bathTub(view.card(-44, -122), 0.98)) +
-    r.steam(view.card(-56, -118, 44), 0.8);
+    outside.steam(view.card(-56, -118, 44), 0.8);
   return housed(
     pad(view, { width: 268, depth: 218, y: -16, colour: '#d3c8b0', seed: 37, paved: true }) +
       cast(view, { width: 224, depth: 142, height: 110 }),
@@ -251,10 +255,10 @@ function bathhouse(view: View): House {
 
 function waterMill(view: View): House {
   const z0 = 30;
-  const H = view.move(26, 18);
+  const place = view.move(26, 18);
   const moss = '#7c8f4e';
-  const legs = [-56, 0, 56].map((u) => box(H, u - 11, u + 11, -48, -26, -4, z0, hue.stoneDark)).join('');
-  const a = storey(H, {
+  const legs = [-56, 0, 56].map((u) => box(place, u - 11, u + 11, -48, -26, -4, z0, hue.stoneDark)).join('');
+  const first = storey(place, {
     width: 138,
     depth: 98,
     height: 80,
@@ -274,15 +278,16 @@ function waterMill(view: View): House {
     race(51, hue.stone) +
     race(40, '#7fbdbb') +
     race(12, '#a9d6d2') +
-    cast(H, { width: 150, depth: 108, height: 130 });
+    cast(place, { width: 150, depth: 108, height: 130 });
   let drawing =
     legs +
-    box(H, -76, 76, -58, 54, z0 - 8, z0, hue.woodLight) +
-    a.walls +
-    lattice(a.side.at(0, -16), 32, 28, { lit: '#e5b95f' }) +
-    a.posts();
-  drawing += door(a.front.at(32, 0), 36, 54, { open: true, colour: hue.wood }) + lattice(a.front.at(-28, -14), 34, 30);
-  drawing += roof(H, {
+    box(place, -76, 76, -58, 54, z0 - 8, z0, hue.woodLight) +
+    first.walls +
+    lattice(first.side.at(0, -16), 32, 28, { lit: '#e5b95f' }) +
+    first.posts();
+  drawing +=
+    door(first.front.at(32, 0), 36, 54, { open: true, colour: hue.wood }) + lattice(first.front.at(-28, -14), 34, 30);
+  drawing += roof(place, {
     width: 192,
     depth: 148,
     z: z0 + 76,
@@ -292,7 +297,7 @@ function waterMill(view: View): House {
     ridge: '#4d5c33',
     gableWall: '#a97c50',
   });
-  drawing += board(H.front(34, -78, z0 + 70), 36, 30, '磨', { colour: '#4d5c33', size: 27 });
+  drawing += board(place.front(34, -78, z0 + 70), 36, 30, '磨', { colour: '#4d5c33', size: 27 });
   const hub = view.card(-78, -34, 62);
   drawing +=
     hub.line('M0 0L60 -10', hue.ink, 15) + hub.line('M0 0L60 -10', hue.wood, 8) + wares.millWheel(hub, 1.06, 8);
@@ -309,7 +314,7 @@ function waterMill(view: View): House {
 function rougeShop(view: View): House {
   const z0 = 12;
   const pink = '#ee9c8c';
-  const a = storey(view, {
+  const first = storey(view, {
     width: 152,
     depth: 106,
     height: 88,
@@ -322,16 +327,16 @@ function rougeShop(view: View): House {
   });
   let drawing =
     platform(view, { width: 184, depth: 138, height: z0, stepWidth: 50, colour: '#d9c8b4' }) +
-    a.walls +
-    roundWindow(a.side.at(0, -22), 19, { frame: '#b9605c' }) +
-    a.posts();
+    first.walls +
+    roundWindow(first.side.at(0, -22), 19, { frame: '#b9605c' }) +
+    first.posts();
   // The moon door, and a shelf of little bottles in the window.
-  const moon = a.front.at(-26, 0);
+  const moon = first.front.at(-26, 0);
   drawing +=
     moon.inked(oval(0, -31, 34), '#b9605c', PART) +
     moon.inked(oval(0, -31, 27), env.lit ? '#ffd9a0' : '#8c7f86', FINE) +
     moon.flat('M-10 -6L-10 0L10 0L10 -6Z', '#b9605c');
-  const shelf = a.front.at(42, -22);
+  const shelf = first.front.at(42, -22);
   drawing +=
     shelf.inked(rect(-24, -40, 48, 40, 8), '#b9605c', PART) +
     shelf.flat(rect(-19, -35, 38, 31, 5), env.lit ? hue.lamp : '#75808a');
@@ -351,7 +356,7 @@ function rougeShop(view: View): House {
   });
   drawing += board(view.front(0, -84, z0 + 78), 40, 32, '香', { colour: '#a8394a', size: 29 });
   drawing += goods(
-    r.pot(view.card(-96, -80), 1.15, '#f4a6b6') +
+    outside.pot(view.card(-96, -80), 1.15, '#f4a6b6') +
       wares.rougeTin(view.card(62, -112), 1.02) +
       wares.bottle(view.card(8, -120), 1.15, '#c9657a') +
       wares.bottle(view.card(-12, -116), 1, '#7fb3a5'),
@@ -366,7 +371,7 @@ function rougeShop(view: View): House {
 function escortOffice(view: View): House {
   const z0 = 10;
   const teal = '#355f63';
-  const a = storey(view, {
+  const first = storey(view, {
     width: 196,
     depth: 100,
     height: 92,
@@ -379,13 +384,13 @@ function escortOffice(view: View): House {
   });
   let drawing =
     platform(view, { width: 224, depth: 136, height: z0, colour: hue.stoneDark }) +
-    a.walls +
-    lattice(a.side.at(0, -28), 34, 30) +
-    a.posts();
+    first.walls +
+    lattice(first.side.at(0, -28), 34, 30) +
+    first.posts();
   // The passage through the middle, high enough for a loaded cart.
   drawing +=
-    a.front.inked(rect(-36, -76, 72, 76, 3), '#4a2a24', PART) +
-    a.front.flat(
+    first.front.inked(rect(-36, -76, 72, 76, 3), '#4a2a24', PART) +
+    first.front.flat(
       polygon([
         [-28, 0],
         [28, 0],
@@ -395,7 +400,7 @@ function escortOffice(view: View): House {
       env.lit ? '#e9c586' : '#8b7b70',
     );
   drawing +=
-    a.front.inked(
+    first.front.inked(
       polygon([
         [-34, 0],
         [-34, -74],
@@ -405,7 +410,7 @@ function escortOffice(view: View): House {
       hue.cinnabar,
       FINE,
     ) +
-    a.front.inked(
+    first.front.inked(
       polygon([
         [34, 0],
         [34, -74],
@@ -416,7 +421,8 @@ function escortOffice(view: View): House {
       FINE,
     );
   drawing +=
-    lattice(a.front.at(-76, -28), 28, 32, { columns: 2 }) + lattice(a.front.at(76, -28), 28, 32, { columns: 2 });
+    lattice(first.front.at(-76, -28), 28, 32, { columns: 2 }) +
+    lattice(first.front.at(76, -28), 28, 32, { columns: 2 });
   drawing += roof(view, {
     width: 246,
     depth: 158,
@@ -428,11 +434,11 @@ function escortOffice(view: View): House {
     ridgeLength: 0.68,
   });
   drawing += board(view.front(0, -82, z0 + 90), 48, 38, '鏢', { colour: '#1f3b40', size: 35 });
-  const lion = r.lion(view.card(-92, -98), 1.02);
+  const lion = outside.lion(view.card(-92, -98), 1.02);
   const parcel = view.card(-96, -98).at(0, -44);
   drawing +=
     lion + goods(parcel.inked(rect(-9, -7, 18, 13, 2), '#e3cfa4', FINE) + parcel.line('M0 -7L0 6', hue.cinnabar, 3));
-  drawing += r.lion(view.card(20, -104), 0.98, -1) + goods(wares.escortCart(view, 84, -116, '鏢'));
+  drawing += outside.lion(view.card(20, -104), 0.98, -1) + goods(wares.escortCart(view, 84, -116, '鏢'));
   return housed(
     pad(view, { width: 268, depth: 222, y: -18, colour: '#d3c19a', seed: 43, paved: true }) +
       cast(view, { width: 224, depth: 136, height: 140 }),
@@ -448,7 +454,7 @@ function pagoda(view: View): House {
   let drawing = platform(view, { width: 194, depth: 176, height: z, stepWidth: 54, steps: 3 });
   for (const floor of [0, 1, 2]) {
     const h = floor ? 46 : 68;
-    const a = storey(view, {
+    const first = storey(view, {
       width: width,
       depth: width * 0.88,
       height: h,
@@ -459,13 +465,14 @@ function pagoda(view: View): House {
       eaveShade: 14,
       colour: '#f5e2bd',
     });
-    drawing += a.walls + roundWindow(a.side.at(0, -10), 12) + a.posts();
+    drawing += first.walls + roundWindow(first.side.at(0, -10), 12) + first.posts();
     drawing += floor
-      ? [-1, 1].map((side) => lattice(a.front.at(side * width * 0.3, -8), 22, 26, { columns: 2, rows: 2 })).join('') +
-        roundWindow(a.front.at(0, -8), 12)
-      : door(a.front, 40, 52, { open: true }) +
-        lattice(a.front.at(-46, -10), 26, 32, { columns: 2 }) +
-        lattice(a.front.at(46, -10), 26, 32, { columns: 2 });
+      ? [-1, 1]
+          .map((side) => lattice(first.front.at(side * width * 0.3, -8), 22, 26, { columns: 2, rows: 2 }))
+          .join('') + roundWindow(first.front.at(0, -8), 12)
+      : door(first.front, 40, 52, { open: true }) +
+        lattice(first.front.at(-46, -10), 26, 32, { columns: 2 }) +
+        lattice(first.front.at(46, -10), 26, 32, { columns: 2 });
     const eaves: Omit<RoofOptions, 'height'> = {
       width: width + 62,
       depth: width * 0.88 + 60,
@@ -485,7 +492,7 @@ function pagoda(view: View): House {
       width = next;
     }
   }
-  drawing += r.lampPost(view.card(-92, -96), 1) + r.censer(view.card(76, -116), 0.86);
+  drawing += outside.lampPost(view.card(-92, -96), 1) + outside.censer(view.card(76, -116), 0.86);
   return housed(
     pad(view, { width: 234, depth: 232, y: -12, colour: '#ddcfae', seed: 45, paved: true }) +
       cast(view, { width: 194, depth: 176, height: 200 }),

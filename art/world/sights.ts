@@ -5,7 +5,7 @@ import { soil } from './ground';
 import { darken, FINE, hue, lighten, mix, oval, type Pen, rect, rng, type View } from './kit';
 import { bush, flowers, lotus, reeds } from './nature';
 import type { Placed } from './plan/town';
-import * as r from './props';
+import * as props from './props';
 import { trees } from './trees';
 import { crock, parcels, towels } from './wares';
 
@@ -24,7 +24,7 @@ const post = (pen: Pen, x: number, height: number, colour = hue.wood) =>
 export function umbrella(pen: Pen, scale = 1, colour: string = hue.cinnabar): string {
   pen = pen.at(0, 0, scale);
   return (
-    r.shadow(pen, 24, 8) +
+    props.shadow(pen, 24, 8) +
     pen.line('M0 0L0 -46', hue.ink, 7) +
     pen.line('M0 0L0 -46', hue.woodLight, 3) +
     pen.solid('M-36 -34Q-30 -66 0 -70Q30 -66 36 -34Q24 -42 12 -34Q0 -42 -12 -34Q-24 -42 -36 -34Z', colour, {
@@ -50,7 +50,7 @@ export function kite(pen: Pen, scale = 1, seed = 1): string {
 const beehive = (pen: Pen, scale: number) => {
   pen = pen.at(0, 0, scale);
   return (
-    r.shadow(pen, 22, 7) +
+    props.shadow(pen, 22, 7) +
     pen.solid(rect(-18, -10, 36, 10, 2), hue.wood, { ink: FINE }) +
     pen.solid('M-18 -10Q-22 -46 0 -50Q22 -46 18 -10Z', '#e8bb58') +
     pen.line('M-19 -20Q0 -15 19 -20M-18 -31Q0 -26 18 -31M-13 -42Q0 -38 13 -42', '#a87a30', 2.6) +
@@ -71,7 +71,7 @@ const fishRack = (pen: Pen, scale: number) => {
     pen.inked(`M${x} -46L${x - 5} -52L${x + 5} -52Z`, '#8fb3b9', 2) +
     pen.solid(`M${x} -48Q${x - 8} -32 ${x} -16Q${x + 8} -32 ${x} -48Z`, '#a9c7c9', { ink: FINE });
   return (
-    r.shadow(pen, 36, 7) +
+    props.shadow(pen, 36, 7) +
     post(pen, -32, 58) +
     post(pen, 32, 58) +
     [-19, -6, 7, 20].map(fish).join('') +
@@ -96,7 +96,7 @@ function camel(pen: Pen, scale = 1, side = 1): string {
   pen = pen.at(0, 0, scale, scale * side);
   const coat = '#d5a566';
   return (
-    r.shadow(pen, 44, 11) +
+    props.shadow(pen, 44, 11) +
     [-22, -10, 16, 27].map((x) => pen.solid(rect(x - 4.5, -28, 9, 29, 3), darken(coat, 0.12), { ink: FINE })).join('') +
     pen.solid('M-30 -30Q-34 -50 -20 -54Q-14 -76 -3 -56Q4 -52 9 -58Q18 -76 27 -54Q40 -46 34 -30Q14 -20 -30 -30Z', coat, {
       depth: [4, 6],
@@ -113,7 +113,7 @@ function camel(pen: Pen, scale = 1, side = 1): string {
 function melon(pen: Pen, scale = 1, colour = '#6f9a45'): string {
   pen = pen.at(0, 0, scale);
   return (
-    r.shadow(pen, 26, 8) +
+    props.shadow(pen, 26, 8) +
     pen.solid(oval(0, -18, 26, 19), colour, { depth: [6, 4] }) +
     pen.line('M-12 -34Q-20 -18 -12 -2M0 -37L0 1M12 -34Q20 -18 12 -2', darken(colour, 0.3), 4) +
     pen.line('M0 -37Q2 -46 12 -46', '#5d7f3a', 4.5) +
@@ -126,7 +126,7 @@ export function luggage(pen: Pen, scale = 1, seed = 1): string {
   pen = pen.at(0, 0, scale);
   const colour = ['#a9663d', '#7d5a86', '#5f8f86'][seed % 3];
   return (
-    r.shadow(pen, 26, 8) +
+    props.shadow(pen, 26, 8) +
     pen.line('M-8 -30Q-8 -40 0 -40Q8 -40 8 -30', hue.ink, 8) +
     pen.line('M-8 -30Q-8 -40 0 -40Q8 -40 8 -30', hue.lacquer, 3.4) +
     pen.solid(rect(-23, -31, 46, 31, 5), colour) +
@@ -141,7 +141,7 @@ const ladder = (pen: Pen, scale: number) => {
   pen = pen.at(0, 0, scale);
   const rails = 'M-14 0L-4 -84M12 2L18 -82';
   return (
-    r.shadow(pen, 18, 6) +
+    props.shadow(pen, 18, 6) +
     pen.line(rails, hue.ink, 9) +
     pen.line(rails, hue.woodLight, 4) +
     [0.15, 0.33, 0.51, 0.69, 0.87]
@@ -179,7 +179,7 @@ function sheep(pen: Pen, scale = 1, side = 1): string {
     [14, -12, 9],
   ];
   return (
-    r.shadow(pen, 27, 7) +
+    props.shadow(pen, 27, 7) +
     [-10, -2, 9, 15].map((x) => pen.line(`M${x} -8L${x} 1`, hue.ink, 6)).join('') +
     wool.map(([x, y, a]) => pen.inked(oval(x, y, a), hue.ink, 5)).join('') +
     wool.map(([x, y, a]) => pen.flat(oval(x, y, a), '#f6f0e2')).join('') +
@@ -245,16 +245,16 @@ const shells = (pen: Pen, scale: number, seed: number) => {
     [-2, 8],
   ]
     .map(([x, y]) => {
-      const c = dice.pick(['#f6d3c6', '#fbf3e4', '#e9b9a8', '#cfe0dd']);
+      const paint = dice.pick(['#f6d3c6', '#fbf3e4', '#e9b9a8', '#cfe0dd']);
       return (
         pen.solid(
           `M${x - 10} ${y}Q${x - 9} ${y - 15} ${x} ${y - 15}Q${x + 9} ${y - 15} ${x + 10} ${y}Q${x} ${y + 5} ${x - 10} ${y}Z`,
-          c,
+          paint,
           { ink: 2.2, depth: [2, 2] },
         ) +
         pen.line(
           `M${x} ${y}L${x - 5} ${y - 12}M${x} ${y}L${x + 5} ${y - 12}M${x} ${y}L${x} ${y - 14}`,
-          darken(c, 0.25),
+          darken(paint, 0.25),
           1.8,
         )
       );
@@ -265,7 +265,7 @@ const shells = (pen: Pen, scale: number, seed: number) => {
 const milestone = (pen: Pen, scale: number) => {
   pen = pen.at(0, 0, scale);
   return (
-    r.shadow(pen, 17, 6) +
+    props.shadow(pen, 17, 6) +
     pen.solid('M-14 0L-14 -34Q-14 -46 0 -46Q14 -46 14 -34L14 0Z', '#c3b8a5') +
     pen.line('M-7 -32L7 -32M-7 -24L7 -24M-7 -16L3 -16', '#7f7467', 3)
   );
@@ -276,7 +276,7 @@ const bed = (pen: Pen, scale: number, seed: number) => {
   pen = pen.at(0, 0, scale);
   const quilt = [hue.jade, '#d9694a', hue.indigo][seed % 3];
   return (
-    r.shadow(pen, 38, 12) +
+    props.shadow(pen, 38, 12) +
     pen.solid('M-38 -8L20 -20L40 -8L-18 6Z', '#e3c98c') +
     pen.inked('M-38 -8L-38 0L-18 14L-18 6ZM-18 6L-18 14L40 0L40 -8Z', hue.wood, FINE) +
     pen.inked(oval(-22, -11, 11, 6), SNOW, FINE) +
@@ -294,7 +294,7 @@ const screen = (pen: Pen, scale: number, seed: number) => {
       ? 'M-8 -22Q-14 -50 0 -54Q14 -50 8 -22ZM-18 -44L18 -34'
       : 'M-16 -22Q-20 -40 -4 -42L4 -54L10 -42Q20 -36 14 -22Z';
   return (
-    r.shadow(pen, 42, 9) +
+    props.shadow(pen, 42, 9) +
     pen.solid(rect(-38, -72, 76, 64, 3), '#fbe3b0', { depth: [10, 0] }) +
     pen.flat(figure, '#4a2e34') +
     post(pen, -38, 76, hue.cinnabar) +
@@ -330,7 +330,7 @@ const hatTree = (pen: Pen, scale: number, seed: number) => {
 const standingFlag = (pen: Pen, scale: number, seed: number) => {
   pen = pen.at(0, 0, scale);
   return (
-    r.shadow(pen, 10, 4) +
+    props.shadow(pen, 10, 4) +
     post(pen, 0, 104) +
     flag(pen.at(2, -100), 27, 62, '', { colour: [hue.cinnabar, hue.indigo, hue.gold][seed % 3] }) +
     pen.inked(oval(0, -107, 5), hue.gold, FINE)
@@ -340,7 +340,7 @@ const standingFlag = (pen: Pen, scale: number, seed: number) => {
 const lanternLine = (pen: Pen, scale: number) => {
   pen = pen.at(0, 0, scale);
   return (
-    r.shadow(pen, 52, 7) +
+    props.shadow(pen, 52, 7) +
     post(pen, -50, 88) +
     post(pen, 50, 88) +
     pen.line('M-50 -84Q0 -62 50 -84', hue.ink, 3.4) +
@@ -375,13 +375,13 @@ const iceHole = (pen: Pen, scale: number) => {
     pen.line('M26 -2L6 -42L-2 0', hue.ink, 2) +
     pen.line('M30 2L6 -42', hue.ink, 7) +
     pen.line('M30 2L6 -42', hue.woodLight, 3) +
-    r.basket(pen.at(40, 2), 0.6, '#9fc0c6')
+    props.basket(pen.at(40, 2), 0.6, '#9fc0c6')
   );
 };
 
-const table: Sight = (view) => r.table(view, 0, 0);
+const table: Sight = (view) => props.table(view, 0, 0);
 const crates: Sight = (view) =>
-  r.crate(view, -14, 4, 0, 30, 28) + r.crate(view, 18, -6, 0, 26, 24) + r.crate(view, -12, 4, 28, 22, 20);
+  props.crate(view, -14, 4, 0, 30, 28) + props.crate(view, 18, -6, 0, 26, 24) + props.crate(view, -12, 4, 28, 22, 20);
 
 /** A tower of rock in the colour of the land. */
 const crag: Sight = (view, seed) => {
@@ -431,25 +431,26 @@ export const sights: Record<Placed['kind'], Sight> = {
     bush(view.card(0, 0), 0.95, seed, '#6f9486') +
     view.card(0, 0).flat('M-24 -16Q-14 -26 -6 -26Q0 -36 12 -28Q24 -24 27 -14Q12 -20 0 -18Q-12 -18 -24 -16Z', SNOW),
   crag,
-  pebble: (view, seed) => r.rock(view.card(0, 0), 0.62, '#b3a996', seed),
-  haystack: (view) => r.haystack(view.card(0, 0)),
-  buffalo: (view, seed) => r.buffalo(view.card(0, 0), 1, seed % 2 ? 1 : -1),
-  panda: card(r.panda, 1.05),
-  cart: (view) => r.cart(view),
-  barrel: (view) => r.barrel(view.card(0, 0)),
+  pebble: (view, seed) => props.rock(view.card(0, 0), 0.62, '#b3a996', seed),
+  haystack: (view) => props.haystack(view.card(0, 0)),
+  buffalo: (view, seed) => props.buffalo(view.card(0, 0), 1, seed % 2 ? 1 : -1),
+  panda: card(props.panda, 1.05),
+  cart: (view) => props.cart(view),
+  barrel: (view) => props.barrel(view.card(0, 0)),
   crates,
-  stall: (view) => r.stall(view),
-  potStall: (view) => r.stall(view, 0, 0, { colour: hue.indigo, goods: 'pots' }),
-  well: (view) => r.well(view),
-  lamp: (view, seed) => r.lampPost(view.card(0, 0), 1, seed === 3 ? 2 : 1),
-  stone: (view, seed) => r.rock(view.card(0, 0), 0.9 + seed * 0.16, '#a99f90', seed),
-  pot: (view) => r.pot(view.card(0, 0)),
-  jar: (view) => r.jar(view.card(0, 0), 0.9, { t: '' }) + r.jar(view.card(24, -14), 0.75, { t: '', colour: '#9a6a45' }),
-  basket: (view, seed) => r.basket(view.card(0, 0), 0.95, ['#9dbb4e', '#d98a5a', '#e9bd45'][seed % 3]),
-  books: (view) => r.books(view.card(0, 0), 0.8),
-  brazier: card(r.brazier),
-  drum: card(r.drum),
-  dummy: card(r.dummy),
+  stall: (view) => props.stall(view),
+  potStall: (view) => props.stall(view, 0, 0, { colour: hue.indigo, goods: 'pots' }),
+  well: (view) => props.well(view),
+  lamp: (view, seed) => props.lampPost(view.card(0, 0), 1, seed === 3 ? 2 : 1),
+  stone: (view, seed) => props.rock(view.card(0, 0), 0.9 + seed * 0.16, '#a99f90', seed),
+  pot: (view) => props.pot(view.card(0, 0)),
+  jar: (view) =>
+    props.jar(view.card(0, 0), 0.9, { t: '' }) + props.jar(view.card(24, -14), 0.75, { t: '', colour: '#9a6a45' }),
+  basket: (view, seed) => props.basket(view.card(0, 0), 0.95, ['#9dbb4e', '#d98a5a', '#e9bd45'][seed % 3]),
+  books: (view) => props.books(view.card(0, 0), 0.8),
+  brazier: card(props.brazier),
+  drum: card(props.drum),
+  dummy: card(props.dummy),
   umbrella: (view, seed) => umbrella(view.card(0, 0), 0.9, [hue.cinnabar, hue.jade, '#e0a63f'][seed % 3]),
   kite: card(kite),
   beehive: card(beehive),
@@ -475,9 +476,9 @@ export const sights: Record<Placed['kind'], Sight> = {
   towels: (view) => towels(view.card(0, 0)),
   crock: (view) => crock(view.card(0, 0)),
   snowHeap: card(snowHeap),
-  boat: (view) => r.boat(view, 0, 0, { sail: false }),
-  sailBoat: (view) => r.boat(view),
-  duck: (view, seed) => r.duck(view.card(0, 0), 1, seed % 2 ? 1 : -1),
+  boat: (view) => props.boat(view, 0, 0, { sail: false }),
+  sailBoat: (view) => props.boat(view),
+  duck: (view, seed) => props.duck(view.card(0, 0), 1, seed % 2 ? 1 : -1),
   lotus: card(lotus, 1.1),
   reeds: card(reeds),
   iceHole: card(iceHole),

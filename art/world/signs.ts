@@ -3,36 +3,39 @@ import type { Drawing } from '../pipeline/source';
 import { lantern } from './fittings';
 import type { Trade } from './houses';
 import { darken, finished, hue, lighten, outlined, oval, type Pen, screen, viewAt } from './kit';
-import * as r from './props';
+import * as props from './props';
 import * as wares from './wares';
 
 type Mark = [roof: string, thing: (pen: Pen) => string];
 
 const marks: Record<Trade, Mark> = {
-  teaHouse: [hue.jade, (pen) => r.teapot(pen, 0.62)],
-  smithy: ['#59606e', (pen) => r.anvil(pen, 0.8) + r.hammer(pen.at(6, -44), 0.8, 48)],
-  herbGarden: ['#b5aa58', (pen) => r.mortar(pen, 0.72)],
-  martialHall: [hue.cinnabar, (pen) => r.drum(pen, 0.7)],
-  inn: ['#a8643f', (pen) => r.emblem(pen, 0.86, 'moon')],
-  bank: ['#4f5b74', (pen) => r.coin(pen, 0.82, false)],
+  teaHouse: [hue.jade, (pen) => props.teapot(pen, 0.62)],
+  smithy: ['#59606e', (pen) => props.anvil(pen, 0.8) + props.hammer(pen.at(6, -44), 0.8, 48)],
+  herbGarden: ['#b5aa58', (pen) => props.mortar(pen, 0.72)],
+  martialHall: [hue.cinnabar, (pen) => props.drum(pen, 0.7)],
+  inn: ['#a8643f', (pen) => props.emblem(pen, 0.86, 'moon')],
+  bank: ['#4f5b74', (pen) => props.coin(pen, 0.82, false)],
   silkShop: [
     hue.plum,
-    (pen) => r.silkRoll(pen.at(-4, -20), 0.85, hue.jade, 8) + r.silkRoll(pen.at(2, -2), 0.95, hue.cinnabar, 8),
+    (pen) => props.silkRoll(pen.at(-4, -20), 0.85, hue.jade, 8) + props.silkRoll(pen.at(2, -2), 0.95, hue.cinnabar, 8),
   ],
-  temple: ['#d69a35', (pen) => r.censer(pen, 0.78)],
-  watchTower: ['#64804a', (pen) => r.brazier(pen, 0.88)],
-  casino: ['#b23f68', (pen) => r.dice(viewAt(...(pen.point(-2, -4) as [number, number])), 0, 0, 0, 40)],
-  brewery: ['#d2a550', (pen) => r.gourd(pen, 0.72)],
-  poisonShop: ['#55694c', (pen) => r.cauldron(pen, 0.7, undefined, false)],
-  library: ['#3f6c9a', (pen) => r.books(pen, 0.82)],
-  dock: ['#4f86a0', (pen) => r.boat(viewAt(...(pen.point(0, -12) as [number, number]), 0.56), 0, 0, { hood: false })],
+  temple: ['#d69a35', (pen) => props.censer(pen, 0.78)],
+  watchTower: ['#64804a', (pen) => props.brazier(pen, 0.88)],
+  casino: ['#b23f68', (pen) => props.dice(viewAt(...(pen.point(-2, -4) as [number, number])), 0, 0, 0, 40)],
+  brewery: ['#d2a550', (pen) => props.gourd(pen, 0.72)],
+  poisonShop: ['#55694c', (pen) => props.cauldron(pen, 0.7, undefined, false)],
+  library: ['#3f6c9a', (pen) => props.books(pen, 0.82)],
+  dock: [
+    '#4f86a0',
+    (pen) => props.boat(viewAt(...(pen.point(0, -12) as [number, number]), 0.56), 0, 0, { hood: false }),
+  ],
   noodleHouse: ['#dd8b36', (pen) => wares.noodleBowl(pen, 0.62)],
   lanternShop: ['#e3a83c', (pen) => lantern(pen.at(0, -52), 1.05)],
   pickleHouse: ['#6d4534', (pen) => wares.crock(pen, 0.8)],
   bathhouse: ['#93aebb', (pen) => wares.bathTub(pen, 0.72)],
   waterMill: ['#7c8f4e', (pen) => wares.millWheel(pen.at(0, -30), 0.44)],
   rougeShop: ['#ee9c8c', (pen) => wares.rougeTin(pen, 0.66)],
-  escortOffice: ['#355f63', (pen) => r.lion(pen, 0.84)],
+  escortOffice: ['#355f63', (pen) => props.lion(pen, 0.84)],
   pagoda: [hue.cinnabar, (pen) => wares.bronzeCrow(pen.at(2, -8), 1.15)],
 };
 

@@ -18,11 +18,11 @@ import {
   viewAt,
 } from './kit';
 import { bush, flowers, plum, puff } from './nature';
-import * as r from './props';
+import * as props from './props';
 import { HOUSE_FOOT, HOUSE_PIXELS, HOUSE_SIDE } from './towns';
 
 /** Bamboo poles lashed round a house of this size, with planks, a ladder and a cloth against the dust. */
-function scaffold(view: View, { w = 236, d = 186, h = 216, levels = 3 } = {}): string {
+function scaffold(view: View, { w = 236, d: depth = 186, h: height = 216, levels = 3 } = {}): string {
   const { point: P } = view;
   const bamboo = '#c9a557';
   const pole = (a: Point, b: Point, width = 6.5) => {
@@ -34,42 +34,42 @@ function scaffold(view: View, { w = 236, d = 186, h = 216, levels = 3 } = {}): s
     );
   };
   const posts = [-w / 2, -w / 6, w / 6, w / 2];
-  const floors = Array.from({ length: levels }, (_, i) => (h * (i + 0.8)) / levels);
+  const floors = Array.from({ length: levels }, (_, i) => (height * (i + 0.8)) / levels);
   const plank = (z: number) =>
     screen.inked(
       polygon([
-        P(-w / 2 - 8, -d / 2, z),
-        P(w / 2 + 6, -d / 2, z),
-        P(w / 2 + 6, -d / 2 + 24, z),
-        P(-w / 2 - 8, -d / 2 + 24, z),
+        P(-w / 2 - 8, -depth / 2, z),
+        P(w / 2 + 6, -depth / 2, z),
+        P(w / 2 + 6, -depth / 2 + 24, z),
+        P(-w / 2 - 8, -depth / 2 + 24, z),
       ]),
       hue.woodLight,
       PART,
     ) +
     screen.inked(
       polygon([
-        P(-w / 2 - 8, -d / 2, z),
-        P(w / 2 + 6, -d / 2, z),
-        P(w / 2 + 6, -d / 2, z - 7),
-        P(-w / 2 - 8, -d / 2, z - 7),
+        P(-w / 2 - 8, -depth / 2, z),
+        P(w / 2 + 6, -depth / 2, z),
+        P(w / 2 + 6, -depth / 2, z - 7),
+        P(-w / 2 - 8, -depth / 2, z - 7),
       ]),
       hue.wood,
       PART,
     );
-  let drawing = [d / 2, 0].map((y) => pole(P(w / 2, y, 0), P(w / 2, y, h))).join('');
+  let drawing = [depth / 2, 0].map((y) => pole(P(w / 2, y, 0), P(w / 2, y, height))).join('');
   drawing +=
-    floors.map((z) => pole(P(w / 2, -d / 2, z), P(w / 2, d / 2, z), 5)).join('') +
-    pole(P(w / 2, -d / 2, 0), P(w / 2, 0, floors[1]), 4.5);
+    floors.map((z) => pole(P(w / 2, -depth / 2, z), P(w / 2, depth / 2, z), 5)).join('') +
+    pole(P(w / 2, -depth / 2, 0), P(w / 2, 0, floors[1]), 4.5);
   drawing += floors
-    .map((z, i) => (i < levels - 1 ? plank(z) : pole(P(-w / 2 - 8, -d / 2, z), P(w / 2 + 6, -d / 2, z), 5)))
+    .map((z, i) => (i < levels - 1 ? plank(z) : pole(P(-w / 2 - 8, -depth / 2, z), P(w / 2 + 6, -depth / 2, z), 5)))
     .join('');
   drawing +=
-    pole(P(-w / 2, -d / 2, 0), P(-w / 6, -d / 2, floors[0]), 4.5) +
-    pole(P(w / 6, -d / 2, floors[0]), P(w / 2, -d / 2, floors[1]), 4.5);
+    pole(P(-w / 2, -depth / 2, 0), P(-w / 6, -depth / 2, floors[0]), 4.5) +
+    pole(P(w / 6, -depth / 2, floors[0]), P(w / 2, -depth / 2, floors[1]), 4.5);
   for (const x of posts) {
-    drawing += pole(P(x, -d / 2, 0), P(x, -d / 2, h + 10));
+    drawing += pole(P(x, -depth / 2, 0), P(x, -depth / 2, height + 10));
     for (const z of floors) {
-      const [u, v] = P(x, -d / 2, z);
+      const [u, v] = P(x, -depth / 2, z);
       drawing += screen.line(
         `M${tenth(u - 6)} ${tenth(v - 4)}L${tenth(u + 6)} ${tenth(v + 4)}M${tenth(u + 6)} ${tenth(v - 4)}L${tenth(u - 6)} ${tenth(v + 4)}`,
         hue.lacquer,
@@ -77,14 +77,14 @@ function scaffold(view: View, { w = 236, d = 186, h = 216, levels = 3 } = {}): s
       );
     }
   }
-  const [a, b] = [P(-w / 6 + 6, -d / 2 - 2, h * 0.93), P(w / 6 - 4, -d / 2 - 2, h * 0.93)];
-  const fall = h * 0.34;
+  const [a, b] = [P(-w / 6 + 6, -depth / 2 - 2, height * 0.93), P(w / 6 - 4, -depth / 2 - 2, height * 0.93)];
+  const fall = height * 0.34;
   drawing += screen.inked(
     `M${tenth(a[0])} ${tenth(a[1])}L${tenth(b[0])} ${tenth(b[1])}Q${tenth(b[0] + 7)} ${tenth(b[1] + fall * 0.5)} ${tenth(b[0] - 3)} ${tenth(b[1] + fall)}Q${tenth((a[0] + b[0]) / 2)} ${tenth((a[1] + b[1]) / 2 + fall + 12)} ${tenth(a[0] + 3)} ${tenth(a[1] + fall - 8)}Q${tenth(a[0] - 5)} ${tenth(a[1] + fall * 0.5)} ${tenth(a[0])} ${tenth(a[1])}Z`,
     '#e6d6b2',
     PART,
   );
-  const [foot, head] = [P(w / 3, -d / 2 - 8, 0), P(w / 3, -d / 2 - 2, floors[0] + 8)];
+  const [foot, head] = [P(w / 3, -depth / 2 - 8, 0), P(w / 3, -depth / 2 - 2, floors[0] + 8)];
   drawing += [-8, 8].map((u) => pole([foot[0] + u, foot[1]], [head[0] + u, head[1]], 4)).join('');
   for (let i = 1; i < 6; i++) {
     const y = foot[1] + ((head[1] - foot[1]) * i) / 6;
@@ -134,9 +134,9 @@ const weeds = (view: View): string =>
 /** A lamp and flowers before a famous house. */
 const honours = (view: View): string =>
   outlined(
-    r.lampPost(view.card(132, -52), 1.15, 2) +
-      r.pot(view.card(116, -84), 1.1, '#f2b84b') +
-      r.pot(view.card(134, -20), 1.1, '#e58aa0'),
+    props.lampPost(view.card(132, -52), 1.15, 2) +
+      props.pot(view.card(116, -84), 1.1, '#f2b84b') +
+      props.pot(view.card(134, -20), 1.1, '#e58aa0'),
   );
 
 /** Endings of a house's pictures: usual, a hut, famous, for sale, being built, not open yet. */
@@ -174,7 +174,7 @@ function standing(trade: Trade, state: HouseState, x: number, y: number): string
     case '_site':
       return (
         look('timber', emptyHut()) +
-        outlined(scaffold(view) + r.crate(view, -96, -112, 0, 30, 26) + r.barrel(view.card(-60, -118), 0.9)) +
+        outlined(scaffold(view) + props.crate(view, -96, -112, 0, 30, 26) + props.barrel(view.card(-60, -118), 0.9)) +
         dust(view.card(120, -84), 1) +
         dust(view.card(-118, -60), 0.8)
       );

@@ -1,6 +1,6 @@
 /** The trees of all seasons. Cards that face us: the origin is the middle of the foot. */
 import { hue, oval, type Pen, rng } from './kit';
-import * as N from './nature';
+import * as nature from './nature';
 import type { Tree } from './plan/briefs';
 
 const WHITE = '#fbfaf2';
@@ -24,7 +24,7 @@ function camphor(pen: Pen, scale: number, seed: number): string {
   return (
     foot(pen, 52) +
     trunk(pen, 'M0 0Q-5 -24 0 -56M-2 -30Q-20 -40 -30 -56M2 -34Q18 -42 28 -56', 15, '#85603f') +
-    N.puff(pen, crown, '#5f8f45')
+    nature.puff(pen, crown, '#5f8f45')
   );
 }
 
@@ -99,14 +99,14 @@ function cactus(pen: Pen, scale: number, seed: number): string {
 
 function snowFir(pen: Pen, scale: number): string {
   pen = pen.at(0, 0, scale);
-  const tier = ([y, w, h]: number[]) =>
+  const tier = ([y, width, height]: number[]) =>
     pen.solid(
-      `M${-w} ${y}Q${-w * 0.5} ${y - h * 0.4} 0 ${y - h}Q${w * 0.5} ${y - h * 0.4} ${w} ${y}Q${w * 0.66} ${y + 7} ${w * 0.33} ${y + 1}Q0 ${y + 9} ${-w * 0.33} ${y + 1}Q${-w * 0.66} ${y + 7} ${-w} ${y}Z`,
+      `M${-width} ${y}Q${-width * 0.5} ${y - height * 0.4} 0 ${y - height}Q${width * 0.5} ${y - height * 0.4} ${width} ${y}Q${width * 0.66} ${y + 7} ${width * 0.33} ${y + 1}Q0 ${y + 9} ${-width * 0.33} ${y + 1}Q${-width * 0.66} ${y + 7} ${-width} ${y}Z`,
       '#547f73',
       { ink: 3, depth: [7, 4] },
     ) +
     pen.flat(
-      `M${-w * 0.72} ${y - 8}Q${-w * 0.4} ${y - h * 0.42} 0 ${y - h}Q${w * 0.34} ${y - h * 0.5} ${w * 0.5} ${y - h * 0.34}Q${w * 0.3} ${y - h * 0.3} ${w * 0.14} ${y - h * 0.42}Q${-w * 0.05} ${y - h * 0.16} ${-w * 0.22} ${y - h * 0.3}Q${-w * 0.4} ${y - 2} ${-w * 0.72} ${y - 8}Z`,
+      `M${-width * 0.72} ${y - 8}Q${-width * 0.4} ${y - height * 0.42} 0 ${y - height}Q${width * 0.34} ${y - height * 0.5} ${width * 0.5} ${y - height * 0.34}Q${width * 0.3} ${y - height * 0.3} ${width * 0.14} ${y - height * 0.42}Q${-width * 0.05} ${y - height * 0.16} ${-width * 0.22} ${y - height * 0.3}Q${-width * 0.4} ${y - 2} ${-width * 0.72} ${y - 8}Z`,
       WHITE,
     );
   return (
@@ -132,21 +132,22 @@ const snowPine = (pen: Pen, scale: number, seed: number): string => {
   ];
   const side = rng(seed)() < 0.5 ? -1 : 1;
   return (
-    N.pine(pen, scale, seed, '#4c7a68') + caps.map(([x, y, a, b]) => q.flat(oval(x * side, y, a, b), WHITE)).join('')
+    nature.pine(pen, scale, seed, '#4c7a68') +
+    caps.map(([x, y, a, b]) => q.flat(oval(x * side, y, a, b), WHITE)).join('')
   );
 };
 
 export const trees: Record<Tree, (pen: Pen, scale: number, seed: number) => string> = {
-  willow: N.willow,
-  broad: N.broad,
+  willow: nature.willow,
+  broad: nature.broad,
   camphor,
-  fir: N.fir,
-  pine: N.pine,
-  plum: N.plum,
-  peach: (pen, scale, seed) => (seed === 1 ? bare(pen, scale, seed, 'buds') : N.plum(pen, scale, seed, '#f2a7ae')),
-  bamboo: N.bamboo,
-  maple: (pen, scale, seed) => N.broad(pen, scale, seed, ['#d8663a', '#c9473a', '#e58d3c'][seed % 3]),
-  ginkgo: (pen, scale, seed) => N.broad(pen, scale, seed, ['#e9bd45', '#dfa93a', '#edc95c'][seed % 3]),
+  fir: nature.fir,
+  pine: nature.pine,
+  plum: nature.plum,
+  peach: (pen, scale, seed) => (seed === 1 ? bare(pen, scale, seed, 'buds') : nature.plum(pen, scale, seed, '#f2a7ae')),
+  bamboo: nature.bamboo,
+  maple: (pen, scale, seed) => nature.broad(pen, scale, seed, ['#d8663a', '#c9473a', '#e58d3c'][seed % 3]),
+  ginkgo: (pen, scale, seed) => nature.broad(pen, scale, seed, ['#e9bd45', '#dfa93a', '#edc95c'][seed % 3]),
   bare: (pen, scale, seed) => bare(pen, scale, seed),
   palm,
   cactus,

@@ -87,7 +87,7 @@ function ledge(y: number, depth: number): string {
   const back = `M-30 ${y + 14}C60 ${y - 16} 150 ${y - 8} 230 ${y - 4}C330 ${y - 2} 420 ${y - 18} 520 ${y - 8}C610 ${y} 680 ${y - 12} 790 ${y + 6}`;
   const rock = '#a08b78';
   let drawing = screen.flat(`M-30 ${front - 30}L790 ${front - 30}L790 1720L-30 1720Z`, rock);
-  for (const [i, [x, w]] of [
+  for (const [i, [x, width]] of [
     [-30, 110],
     [74, 130],
     [198, 150],
@@ -97,18 +97,18 @@ function ledge(y: number, depth: number): string {
     [720, 90],
   ].entries()) {
     drawing += screen.flat(
-      `M${x + w * 0.62} ${front - 60}L${x + w} ${front - 60}L${x + w} 1720L${x + w * 0.78} 1720L${x + w * 0.55} ${front + 130 + (i % 3) * 40}Z`,
+      `M${x + width * 0.62} ${front - 60}L${x + width} ${front - 60}L${x + width} 1720L${x + width * 0.78} 1720L${x + width * 0.55} ${front + 130 + (i % 3) * 40}Z`,
       '#2a1836',
       0.17,
     );
     drawing += screen.flat(
-      `M${x + 8} ${front - 20}L${x + w * 0.3} ${front - 20}L${x + w * 0.2} ${front + 90 + (i % 2) * 50}L${x + 6} ${front + 170}Z`,
+      `M${x + 8} ${front - 20}L${x + width * 0.3} ${front - 20}L${x + width * 0.2} ${front + 90 + (i % 2) * 50}L${x + 6} ${front + 170}Z`,
       '#fff1cf',
       0.2,
     );
     drawing += screen.line(`M${x} ${front - 10}Q${x + 8} ${front + 110} ${x - 2} ${front + 500}`, '#5f4c45', 5, 0.8);
     drawing += screen.line(
-      `M${x + w * 0.2} ${front + 78 + i * 9}Q${x + w * 0.5} ${front + 92 + i * 8} ${x + w * 0.8} ${front + 72 + i * 9}`,
+      `M${x + width * 0.2} ${front + 78 + i * 9}Q${x + width * 0.5} ${front + 92 + i * 8} ${x + width * 0.8} ${front + 72 + i * 9}`,
       '#6d584d',
       4,
       0.6,
@@ -121,9 +121,9 @@ function ledge(y: number, depth: number): string {
   );
   let turf = `${back}L790 ${front - 4}`;
   for (let x = 790; x > -40; ) {
-    const [w, h] = [30 + dice() * 26, 16 + dice() * 22];
-    turf += `Q${Math.round(x - w * 0.3)} ${Math.round(front + h)} ${Math.round(x - w)} ${Math.round(front - 4 + dice() * 6)}`;
-    x -= w;
+    const [width, height] = [30 + dice() * 26, 16 + dice() * 22];
+    turf += `Q${Math.round(x - width * 0.3)} ${Math.round(front + height)} ${Math.round(x - width)} ${Math.round(front - 4 + dice() * 6)}`;
+    x -= width;
   }
   const clip = freshId('le');
   const shade = `M-40 ${front - 34}Q200 ${front - 16} 420 ${front - 26}Q640 ${front - 36} 800 ${front - 30}L800 ${front + 60}L-40 ${front + 60}Z`;
@@ -152,8 +152,9 @@ function branch(): string {
   const bark = '#7a4f3c';
   const limb = 'M-20 610C40 590 70 560 96 512C110 486 150 470 186 474';
   const twig = 'M44 576C70 590 96 594 120 588';
-  const cushion = ([x, y, w, h]: Point) => {
-    const leaf = (a: number, b: number, c: number, d: number) => oval(x + a * w, y + b * h, c * w, d * h);
+  const cushion = ([x, y, width, height]: Point) => {
+    const leaf = (u: number, v: number, wide: number, high: number) =>
+      oval(x + u * width, y + v * height, wide * width, high * height);
     const all = leaf(-0.5, 0.1, 0.5, 0.72) + leaf(0.5, 0.12, 0.5, 0.7) + leaf(0, -0.28, 0.62, 1);
     const lit = leaf(-0.54, -0.02, 0.44, 0.58) + leaf(0.45, 0, 0.44, 0.56) + leaf(-0.05, -0.42, 0.55, 0.84);
     const glint = leaf(-0.6, -0.2, 0.24, 0.24) + leaf(-0.14, -0.74, 0.3, 0.26) + leaf(0.36, -0.16, 0.2, 0.2);

@@ -155,11 +155,15 @@ export function towels(pen: Pen, scale = 1, colours = ['#fbf6ea', '#8fc3cf', '#f
       .join('') +
     pen.line('M-36 -60Q0 -54 36 -60', hue.ink, 3.4) +
     colours
-      .map((c, i) => {
+      .map((paint, i) => {
         const x = -22 + i * 22;
-        return pen.solid(`M${x - 9} -57L${x + 9} -57L${x + 9} ${-28 + (i % 2) * 6}L${x - 9} ${-28 + (i % 2) * 6}Z`, c, {
-          ink: FINE,
-        });
+        return pen.solid(
+          `M${x - 9} -57L${x + 9} -57L${x + 9} ${-28 + (i % 2) * 6}L${x - 9} ${-28 + (i % 2) * 6}Z`,
+          paint,
+          {
+            ink: FINE,
+          },
+        );
       })
       .join('')
   );
@@ -252,13 +256,13 @@ export function bottle(pen: Pen, scale = 1, colour = '#7fb3a5'): string {
 /** Parcels of every size, tied with string. */
 export function parcels(view: View, x: number, y: number, z = 0, seed = 1): string {
   const dice = rng(seed);
-  const v = view.move(x, y, z);
-  const one = (u: number, w: number, h: number, width: number, colour: string) => {
-    const at = v.move(u, 0, w);
+  view = view.move(x, y, z);
+  const one = (u: number, w: number, height: number, width: number, colour: string) => {
+    const at = view.move(u, 0, w);
     const front = at.front(0, -width / 2, 0);
     return (
-      box(at, -width / 2, width / 2, -width / 2, width / 2, 0, h, colour) +
-      front.line(`M0 0L0 ${-h}M${-width / 2} ${-h / 2}L${width / 2} ${-h / 2}`, hue.cinnabar, 3)
+      box(at, -width / 2, width / 2, -width / 2, width / 2, 0, height, colour) +
+      front.line(`M0 0L0 ${-height}M${-width / 2} ${-height / 2}L${width / 2} ${-height / 2}`, hue.cinnabar, 3)
     );
   };
   return (
@@ -271,24 +275,24 @@ export function parcels(view: View, x: number, y: number, z = 0, seed = 1): stri
 
 /** The cart that carries the escort's flag, as high as a roof. */
 export function escortCart(view: View, x: number, y: number, sign: string): string {
-  const v = view.move(x, y);
+  view = view.move(x, y);
   const wheel = (pen: Pen) =>
     pen.inked(oval(0, -20, 20), hue.ink, PART) +
     pen.flat(oval(0, -20, 15), hue.woodLight) +
     pen.flat(oval(0, -20, 10), darken(hue.woodLight, 0.45)) +
     pen.line('M0 -35L0 -5M-15 -20L15 -20M-10 -30L10 -10M10 -30L-10 -10', lighten(hue.woodLight, 0.1), 3) +
     pen.inked(oval(0, -20, 4.5), hue.gold, FINE);
-  const pole = v.card(30, 4, 36);
+  const pole = view.card(30, 4, 36);
   return (
-    v.card(0, 0).flat(oval(4, 4, 56, 17), '#2c1c38', 0.25) +
-    wheel(v.front(0, 20, 0)) +
-    box(v, -46, 42, -20, 20, 22, 36, hue.woodLight) +
+    view.card(0, 0).flat(oval(4, 4, 56, 17), '#2c1c38', 0.25) +
+    wheel(view.front(0, 20, 0)) +
+    box(view, -46, 42, -20, 20, 22, 36, hue.woodLight) +
     pole.line('M0 0L0 -128', hue.ink, 11) +
     pole.line('M0 0L0 -128', hue.wood, 5.5) +
     flag(pole.at(2, -124), 46, 62, sign, { colour: hue.cinnabar }) +
     pole.inked(oval(0, -131, 5.5), hue.gold, FINE) +
-    parcels(v, -4, 2, 36, 4) +
-    wheel(v.front(0, -21, 0))
+    parcels(view, -4, 2, 36, 4) +
+    wheel(view.front(0, -21, 0))
   );
 }
 
@@ -310,4 +314,4 @@ export function bronzeCrow(pen: Pen, scale = 1): string {
 
 /** A row of lanterns on a string between two points of one wall. */
 export const lanternRow = (pen: Pen, from: number, to: number, y: number, colours: string[], k = 0.6): string =>
-  colours.map((c, i) => lantern(pen.at(from + ((to - from) * i) / (colours.length - 1), y), k, c)).join('');
+  colours.map((paint, i) => lantern(pen.at(from + ((to - from) * i) / (colours.length - 1), y), k, paint)).join('');
