@@ -2,8 +2,13 @@
 import { type BrushStyle, paint, type StrokePoint } from './calligraphy';
 import { at } from './svg';
 
+type Stroke = (fromX: number, fromY: number, toX: number, toY: number, width?: number) => StrokePoint[];
+type BentStroke = (
+  ...way: [fromX: number, fromY: number, bendX: number, bendY: number, toX: number, toY: number, width?: number]
+) => StrokePoint[];
+
 /** A level stroke. */
-const level = (fromX: number, fromY: number, toX: number, toY: number, width = 9): StrokePoint[] => [
+const level: Stroke = (fromX, fromY, toX, toY, width = 9) => [
   [fromX - 1, fromY - 2, width * 0.35],
   [fromX + 3, fromY + 1, width * 1.1],
   [fromX + (toX - fromX) * 0.3, fromY + (toY - fromY) * 0.3 - 0.6, width * 0.78],
@@ -12,7 +17,7 @@ const level = (fromX: number, fromY: number, toX: number, toY: number, width = 9
   [toX + 1, toY + 2.5, width * 0.7],
 ];
 /** An upright stroke. */
-const upright = (fromX: number, fromY: number, toX: number, toY: number, width = 9): StrokePoint[] => [
+const upright: Stroke = (fromX, fromY, toX, toY, width = 9) => [
   [fromX - 2, fromY - 1.5, width * 0.4],
   [fromX + 0.5, fromY + 3, width * 1.15],
   [fromX + (toX - fromX) * 0.5, fromY + (toY - fromY) * 0.5, width * 0.88],
@@ -20,15 +25,7 @@ const upright = (fromX: number, fromY: number, toX: number, toY: number, width =
   [toX, toY + 1, width * 0.6],
 ];
 /** A stroke that falls to the left. */
-const fallLeft = (
-  fromX: number,
-  fromY: number,
-  bendX: number,
-  bendY: number,
-  toX: number,
-  toY: number,
-  width = 9,
-): StrokePoint[] => [
+const fallLeft: BentStroke = (fromX, fromY, bendX, bendY, toX, toY, width = 9) => [
   [fromX - 2, fromY - 1, width * 0.4],
   [fromX, fromY + 3, width * 1.15],
   [bendX, bendY, width * 0.95],
@@ -36,15 +33,7 @@ const fallLeft = (
   [toX, toY, width * 0.1],
 ];
 /** A stroke that falls to the right and ends broad. */
-const fallRight = (
-  fromX: number,
-  fromY: number,
-  bendX: number,
-  bendY: number,
-  toX: number,
-  toY: number,
-  width = 9,
-): StrokePoint[] => [
+const fallRight: BentStroke = (fromX, fromY, bendX, bendY, toX, toY, width = 9) => [
   [fromX, fromY, width * 0.25],
   [(fromX + bendX) / 2, (fromY + bendY) / 2 + 1, width * 0.7],
   [bendX, bendY, width * 1.5],
@@ -52,14 +41,14 @@ const fallRight = (
   [toX, toY, width * 0.12],
 ];
 /** A dot. */
-const dot = (fromX: number, fromY: number, toX: number, toY: number, width = 10): StrokePoint[] => [
+const dot: Stroke = (fromX, fromY, toX, toY, width = 10) => [
   [fromX, fromY, width * 0.2],
   [(fromX + toX) / 2, (fromY + toY) / 2 - 0.6, width * 0.9],
   [toX, toY, width * 1.05],
   [toX + 0.6, toY + 2, width * 0.4],
 ];
 /** A stroke flicked upwards. */
-const flick = (fromX: number, fromY: number, toX: number, toY: number, width = 10): StrokePoint[] => [
+const flick: Stroke = (fromX, fromY, toX, toY, width = 10) => [
   [fromX, fromY, width * 0.5],
   [fromX + 2, fromY - 3, width * 1.05],
   [(fromX + toX) / 2, (fromY + toY) / 2, width * 0.6],

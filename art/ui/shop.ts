@@ -170,7 +170,7 @@ function guest({ who, x, y, scale, pose, mood, left = false }: Guest): string {
 
 /** A card of one colour, with light behind the figure that stands on it. */
 const hosted =
-  (tone: Tone, width: number, height: number, host: Guest, extra = '') =>
+  (tone: Tone, width: number, height: number, host: Guest, extra = () => '') =>
   (): Drawing => {
     const outline = rect(5, 5, width - 10, height - 14, 24);
     return {
@@ -184,7 +184,7 @@ const hosted =
           flat(outline, tone.base) +
             rays(host.x, height * 0.45, width, 18, tone.lt, 0.55) +
             glow(host.x, height * 0.45, height * 0.9, height * 0.7, tone.hi, 0.85) +
-            extra +
+            extra() +
             rim(rect(13, 13, width - 26, height - 30, 17), tones.gold.lt, 3.5) +
             guest(host),
         ) +
@@ -224,6 +224,6 @@ export const grounds: Record<string, () => Drawing> = {
     714,
     330,
     { who: 'herb', x: 92, y: 312, scale: 0.62, pose: { armB: -84, foreB: -96, weapon: 96 } },
-    flat(ellipse(200, 330, 300, 44), tones.moss.base) + moneyTree(228, 306),
+    () => flat(ellipse(200, 330, 300, 44), tones.moss.base) + moneyTree(228, 306),
   ),
 };

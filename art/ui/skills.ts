@@ -190,7 +190,7 @@ const rims: Record<string, Tone> = {
   rouse: { ...tones.moss, base: tones.moss.hi, hi: SNOW },
 };
 
-const tile = (tone: Tone, brass: Tone, sign: string) => () => {
+const tile = (tone: Tone, brass: Tone, sign: () => string) => () => {
   const ground = rect(-38, -38, 76, 76, 14);
   return centred(
     110,
@@ -200,7 +200,7 @@ const tile = (tone: Tone, brass: Tone, sign: string) => () => {
       line('M-32 -45H32', brass.hi, 4) +
       within(ground, flat(ground, tone.base) + flat(circle(-14, -18, 52), tone.lt)) +
       rim(ground, tone.deep, 3.5) +
-      at(0, 0, 0.92, sign),
+      at(0, 0, 0.92, sign()),
   );
 };
 
@@ -212,9 +212,9 @@ export const skill: Frames = {
     Object.entries(signs).flatMap(([name, sign]) =>
       Object.entries(schools).map(([school, tone]) => [
         `skill_${name}_${school}`,
-        tile(tone, rims[name] ?? tones.gold, written(sign)),
+        tile(tone, rims[name] ?? tones.gold, () => written(sign)),
       ]),
     ),
   ),
-  empty: tile({ ...tones.ash, base: tones.ash.dk, lt: tones.ash.base }, tones.ash, ''),
+  empty: tile({ ...tones.ash, base: tones.ash.dk, lt: tones.ash.base }, tones.ash, () => ''),
 };

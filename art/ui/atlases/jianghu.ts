@@ -10,7 +10,7 @@ import { icon } from '../icons';
 import { drawPart } from '../kit';
 
 /** A stage on the escort road: a coin in the colour of how it stands, with its sign. */
-const routePoint = (tone: Tone, radius: number, sign: string) => () =>
+const routePoint = (tone: Tone, radius: number, sign: () => string) => () =>
   centred(
     2 * radius + 14,
     2 * radius + 14,
@@ -23,13 +23,13 @@ const routePoint = (tone: Tone, radius: number, sign: string) => () =>
       ) +
       flat(circle(0, 0, radius - 7), tone.dk) +
       flat(circle(-1, -1.5, radius - 8.5), tone.lt) +
-      sign,
+      sign(),
   );
 
 export const jianghu: Frames = {
-  route_won: routePoint(tones.jade, 21, line('M-8 0L-2 6L9 -7', SNOW)),
-  route_next: routePoint(tones.cinnabar, 34, icon('skull', 0, 0, 46)),
-  route_locked: routePoint(tones.ash, 20, icon('lock', 0, -1, 28)),
+  route_won: routePoint(tones.jade, 21, () => line('M-8 0L-2 6L9 -7', SNOW)),
+  route_next: routePoint(tones.cinnabar, 34, () => icon('skull', 0, 0, 46)),
+  route_locked: routePoint(tones.ash, 20, () => icon('lock', 0, -1, 28)),
   escort: iconFrame('shield'),
   explore: iconFrame('map'),
   arena: iconFrame('rank'),
