@@ -59,3 +59,13 @@ it('takes along a journey whose account can not be read', () => {
   const device = deviceWith({ Player: '{broken', Role: 'coins', Chapter: '{"ChapterList":{}}' });
   expect(open(device)).toEqual(['{broken', 'coins', '-']);
 });
+
+it('keeps the latest journey when the device has lost the player, although an older one lies beside it', () => {
+  const device = deviceWith({ Player: player(1), Role: 'coins', Chapter: '{"ChapterList":{}}' });
+  open(device);
+  // The game begins, and saves.
+  storage.set('OpenPage', 'this one');
+  storage.set('Role', 'many more coins');
+  storage.remove('Player');
+  expect(open(device)).toEqual(['-', 'many more coins', '-']);
+});

@@ -36,8 +36,11 @@ function leftAt(drawer: TextStore): number | undefined {
 export function openDrawer(folder = new URL('.', location.href).pathname, store: TextStore = browserStore()): void {
   const own = new Drawer(store, `${GAME}${folder} `);
   if (store instanceof MemoryStore) storage.replace(store);
-  else if (own.getItem(PROOF) !== null || takeAlong(store, own)) storage.replace(own);
+  else if (hasBegun(own) || takeAlong(store, own)) storage.replace(own);
 }
+
+/** Whether a game was opened here. It may have lost its player since; a copy that was left half done has no page yet. */
+const hasBegun = (own: Drawer): boolean => [PROOF, OPEN_PAGE].some((key) => own.getItem(key) !== null);
 
 /** Copies the latest game. False when there is no room for it: then the game goes on under its old keys. */
 function takeAlong(store: TextStore, own: Drawer): boolean {
