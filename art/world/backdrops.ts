@@ -41,6 +41,7 @@ const grad = (a: string, b: string, y0: number, y1: number) => {
   const k = freshId('gr');
   return `<linearGradient id="${k}" gradientUnits="userSpaceOnUse" x1="0" y1="${y0}" x2="0" y2="${y1}"><stop offset="0" stop-color="${a}"/><stop offset="1" stop-color="${b}"/></linearGradient><rect x="0" y="${y0}" width="${W}" height="${y1 - y0}" fill="url(#${k})"/>`;
 };
+
 const hill = (y: number, a: number, k: number, seed: number, colour: string) => {
   const dice = rng(seed);
   const points = [[-40, H]];
@@ -49,6 +50,7 @@ const hill = (y: number, a: number, k: number, seed: number, colour: string) => 
   points.push([W + 40, H]);
   return screen.flat(`${smooth(points, false, 1)}Z`, colour);
 };
+
 const pool = (x: number, y: number, a: number, b: number, colour: string, opacity: number) =>
   `<g filter="url(#soft)" opacity="${opacity}">${screen.flat(oval(x, y, a, b), colour)}</g>`; // soft light on the ground where the fighters stand
 const patches = (dice: Dice, c1: string, c2: string, k = 34) => {
@@ -182,6 +184,7 @@ export function grove() {
   for (const x of [66, 686]) drawing += nature.bush(up(x, 440), 1.15, x, '#7f9d4c');
   return drawing;
 }
+
 const lanternStone = (q0: ReturnType<typeof up>, scale: number) => {
   const pen = q0.at(0, 0, scale);
   const paint = '#b9b3a0';
@@ -194,6 +197,7 @@ const lanternStone = (q0: ReturnType<typeof up>, scale: number) => {
     pen.solid('M-28 -74Q-10 -78 0 -92Q10 -78 28 -74Z', paint, { ink: 3 })
   );
 };
+
 const floor = (y0: number, vx: number, vy: number, cols: string[], dice: Dice, rows = 9) => {
   let drawing = screen.flat(rect(0, y0, W, H - y0), cols[0]);
   const Y = (i: number) => y0 + (H - y0) * (i / rows) ** 1.7;
@@ -424,7 +428,7 @@ export function dusk() {
     up(x, yy).at(0, 0, k).line('M-13 -30Q0 -24 13 -30M-13 -22Q0 -16 13 -22', '#d9b98a', 4);
   const rope = (a: number, b: number, yy: number) => {
     const path = `M${a} ${yy - 32}Q${(a + b) / 2} ${yy + 2} ${b} ${yy - 32}`;
-    return screen.line(path, hue.ink, 9) + screen.line(path, '#c9a57c', 4.4);
+    return screen.cord(path, '#c9a57c', 4.4, 2.3);
   };
   const xs = [96, 236, 376, 516, 656];
   for (let j = 0; j < 4; j++) drawing += rope(xs[j], xs[j + 1], 412);
@@ -435,12 +439,7 @@ export function dusk() {
       pool(x + 44 * f, 330, 76, 76, '#ffc66a', 0.5) +
       look(
         'dusk',
-        outlined(
-          pen.line('M0 0L0 -104', hue.ink, 10) +
-            pen.line('M0 0L0 -104', hue.wood, 5.5) +
-            pen.line('M-4 -100L26 -100', hue.ink, 9) +
-            pen.line('M-4 -100L26 -100', hue.woodLight, 4.5),
-        ),
+        outlined(pen.cord('M0 0L0 -104', hue.wood, 5.5, 2.25) + pen.cord('M-4 -100L26 -100', hue.woodLight, 4.5, 2.25)),
       ) +
       lantern(up(x + 44 * f, 268), 1.35, '#e2603a')
     );
@@ -531,8 +530,7 @@ export function pass() {
     const pen = up(x, y).at(0, 0, k);
     return (
       pen.flat(oval(8, 2, 30, 8), '#7d93a8', 0.3) +
-      pen.line('M0 0L0 -20', hue.ink, 13) +
-      pen.line('M0 0L0 -20', '#7c4f3a', 7) +
+      pen.cord('M0 0L0 -20', '#7c4f3a', 7, 3) +
       [
         [-14, 33, 44],
         [-42, 26, 40],

@@ -166,6 +166,7 @@ export function teaHouse(view: View, o: HouseOptions = {}) {
     drawing,
   );
 }
+
 function smithy(view: View) {
   const brick = '#b9a08a';
   const z0 = 10;
@@ -243,6 +244,7 @@ function smithy(view: View) {
     drawing,
   );
 }
+
 function herbGarden(view: View) {
   const z0 = 6;
   const place = view.move(-16, 34);
@@ -306,6 +308,7 @@ function herbGarden(view: View) {
     drawing,
   );
 }
+
 function martialHall(view: View) {
   const z0 = 20;
   const first = storey(view, {
@@ -347,6 +350,7 @@ function martialHall(view: View) {
     drawing,
   );
 }
+
 export function inn(view: View, o: HouseOptions = {}) {
   const colour = o.roof || '#a8643f';
   const z0 = 10;
@@ -441,6 +445,7 @@ export function inn(view: View, o: HouseOptions = {}) {
     drawing,
   );
 }
+
 function bank(view: View) {
   const st = '#cfc6b4';
   const z0 = 18;
@@ -492,6 +497,7 @@ function bank(view: View) {
     drawing,
   );
 }
+
 export function silkShop(view: View) {
   const colour = hue.plum;
   const z0 = 10;
@@ -558,11 +564,10 @@ export function silkShop(view: View) {
     [-46, 46]
       .map((u) => {
         const path = polygon([F.point(u, 0, 0), F.point(u, 0, 76)], false);
-        return screen.line(path, hue.ink, 11) + screen.line(path, hue.wood, 5);
+        return screen.cord(path, hue.wood, 5, 3);
       })
       .join('') +
-    screen.line(polygon([A, B], false), hue.ink, 11) +
-    screen.line(polygon([A, B], false), hue.woodLight, 5) +
+    screen.cord(polygon([A, B], false), hue.woodLight, 5, 3) +
     [-27, 0, 27]
       .map((u, i) => outside.cloth(F.front(u, 0, 70), 26, 58 - i * 4, ['#d98aa0', hue.jade, '#e8b95a'][i]))
       .join('');
@@ -576,6 +581,7 @@ export function silkShop(view: View) {
     drawing,
   );
 }
+
 function temple(view: View) {
   const colour = '#d69a35';
   const z0 = 28;
@@ -644,6 +650,7 @@ function temple(view: View) {
     drawing,
   );
 }
+
 function watchTower(view: View) {
   const st = '#bfb29d';
   const P = view.point;
@@ -681,7 +688,7 @@ function watchTower(view: View) {
   drawing += box(view, -66, 66, -66, 66, z1, z1 + 12, hue.wood); // gallery
   const post = (x: number, y: number) => {
     const path = polygon([P(x, y, z1 + 12), P(x, y, z1 + 116)], false);
-    return screen.line(path, hue.ink, 14) + screen.line(path, hue.cinnabar, 7);
+    return screen.cord(path, hue.cinnabar, 7, 3.5);
   };
   drawing +=
     post(-54, 54) +
@@ -705,8 +712,7 @@ function watchTower(view: View) {
     outside.rack(view.card(-58, -106), 0.8, 'spears');
   const t = P(0, 0, z1 + 108 + 70);
   drawing +=
-    screen.line(`M${t[0]} ${t[1] - 36}L${t[0]} ${t[1] - 70}`, hue.ink, 8) +
-    screen.line(`M${t[0]} ${t[1] - 36}L${t[0]} ${t[1] - 70}`, hue.wood, 3) +
+    screen.cord(`M${t[0]} ${t[1] - 36}L${t[0]} ${t[1] - 70}`, hue.wood, 3, 2.5) +
     screen.inked(
       `M${t[0] + 2} ${t[1] - 70}Q${t[0] + 20} ${t[1] - 78} ${t[0] + 40} ${t[1] - 66}Q${t[0] + 24} ${t[1] - 60} ${t[0] + 2} ${t[1] - 50}Z`,
       hue.cinnabar,
@@ -718,6 +724,7 @@ function watchTower(view: View) {
     drawing,
   );
 }
+
 function casino(view: View) {
   const z0 = 14;
   const first = storey(view, {
@@ -773,6 +780,7 @@ function casino(view: View) {
     drawing,
   );
 }
+
 function brewery(view: View) {
   const z0 = 8;
   const first = storey(view, {
@@ -818,6 +826,7 @@ function brewery(view: View) {
     drawing,
   );
 }
+
 function poisonShop(view: View) {
   const z0 = 8;
   const first = storey(view, {
@@ -867,6 +876,7 @@ function poisonShop(view: View) {
     drawing,
   );
 }
+
 function library(view: View) {
   const colour = '#3f6c9a';
   const z0 = 20;
@@ -927,6 +937,7 @@ function library(view: View) {
     drawing,
   );
 }
+
 function dock(view: View, o: HouseOptions = {}) {
   const z0 = 26;
   const place = view.move(-30, 36);
@@ -935,7 +946,7 @@ function dock(view: View, o: HouseOptions = {}) {
     for (const x of [x0 + 8, x1 - 8])
       for (const y of [y1 - 8, y0 + 8]) {
         const path = polygon([view.point(x, y, -12), view.point(x, y, z)], false);
-        part += screen.line(path, hue.ink, 15) + screen.line(path, darken(hue.wood, 0.2), 8);
+        part += screen.cord(path, darken(hue.wood, 0.2), 8, 3.5);
       }
     part += box(view, x0, x1, y0, y1, z - 8, z, hue.woodLight);
     for (let y = y0 + 14; y < y1; y += 14)
@@ -969,10 +980,8 @@ function dock(view: View, o: HouseOptions = {}) {
   const c = view.point(52, 70, z0);
   const arm = `M${c[0]} ${c[1]}L${c[0]} ${c[1] - 118}L${c[0] + 74} ${c[1] - 134}`; // crane with its load
   drawing +=
-    screen.line(arm, hue.ink, 15) +
-    screen.line(arm, hue.wood, 7.5) +
-    screen.line(`M${c[0]} ${c[1] - 78}L${c[0] + 38} ${c[1] - 126}`, hue.ink, 12) +
-    screen.line(`M${c[0]} ${c[1] - 78}L${c[0] + 38} ${c[1] - 126}`, hue.woodLight, 5.5) +
+    screen.cord(arm, hue.wood, 7.5, 3.75) +
+    screen.cord(`M${c[0]} ${c[1] - 78}L${c[0] + 38} ${c[1] - 126}`, hue.woodLight, 5.5, 3.25) +
     screen.line(`M${c[0] + 70} ${c[1] - 132}L${c[0] + 70} ${c[1] - 84}`, hue.ink, 5) +
     outside.crate(viewAt(c[0] + 70, c[1] - 58), 0, 0, 0, 30, 26);
   drawing += plank(-60, 20, -116, -28, z0 - 4) + outside.boat(view, 96, -62, { sail: false });
@@ -984,6 +993,7 @@ function dock(view: View, o: HouseOptions = {}) {
   if (o.onMap) return housed('', drawing);
   return housed(water(view), drawing);
 }
+
 const water = (view: View) => {
   const pen = view.card(0, 0);
   return (

@@ -309,12 +309,10 @@ function walkway({ from, to }: Bridge): string {
   for (const edge of [-side, side]) {
     for (let i = 0; i <= 3; i++) {
       const [x, y] = at(i / 3, edge);
-      drawing +=
-        screen.line(`M${x} ${y}L${x} ${y - 22}`, hue.ink, 9) +
-        screen.line(`M${x} ${y}L${x} ${y - 22}`, hue.cinnabar, 4.4);
+      drawing += screen.cord(`M${x} ${y}L${x} ${y - 22}`, hue.cinnabar, 4.4, 2.3);
     }
     const rail = smooth([0, 0.33, 0.66, 1].map((t) => [at(t, edge)[0], at(t, edge)[1] - 20]));
-    drawing += screen.line(rail, hue.ink, 9) + screen.line(rail, hue.cinnabar, 4.4);
+    drawing += screen.cord(rail, hue.cinnabar, 4.4, 2.3);
   }
   return drawing;
 }

@@ -16,7 +16,7 @@ const SNOW = '#fbfaf2';
 const GRID = [-3, -2, -1, 0, 1, 2, 3];
 
 const pole = (pen: Pen, x: number, y: number, height: number, colour = hue.wood) =>
-  pen.line(`M${x} ${y}L${x} ${y - height}`, hue.ink, 12) + pen.line(`M${x} ${y}L${x} ${y - height}`, colour, 6);
+  pen.cord(`M${x} ${y}L${x} ${y - height}`, colour, 6, 3);
 const shade = (pen: Pen, a: number, b = a * 0.26) => pen.flat(oval(a * 0.12, 2, a, b), '#2c1c38', 0.24);
 /** Smoke on a day without wind: straight up, a little wider as it goes, and gone. */
 const thread = (pen: Pen, x: number, y: number, colour: string) =>
@@ -114,8 +114,7 @@ export const landmarks: ((view: View) => string)[] = [
       pen.solid('M-84 -2Q-86 20 -52 24L-20 22Q0 10 -6 -4Z', STONE) +
       pen.inked(oval(-46, 0, 36, 11), '#8fcac6', PART) +
       props.teapot(view.card(26, 6, 12), 2.1, '#a8a193') +
-      pen.line('M-104 -112Q-112 -60 -58 -6', hue.ink, 15) +
-      pen.line('M-104 -112Q-112 -60 -58 -6', '#a9dad6', 10) +
+      pen.cord('M-104 -112Q-112 -60 -58 -6', '#a9dad6', 10, 2.5) +
       pen.line('M-103 -100Q-108 -56 -64 -10', SNOW, 3)
     );
   },
@@ -193,21 +192,15 @@ export const landmarks: ((view: View) => string)[] = [
       [-8, -92],
     ];
     return (
-      pen.line(
-        'M4 0Q-24 -38 4 -78Q16 -104 10 -130M4 -66Q-30 -78 -52 -112M12 -90Q40 -94 62 -124M-26 -84Q-44 -84 -62 -94M40 -104Q56 -100 72 -106',
-        hue.ink,
-        17,
-      ) +
-      pen.line(
+      pen.cord(
         'M4 0Q-24 -38 4 -78Q16 -104 10 -130M4 -66Q-30 -78 -52 -112M12 -90Q40 -94 62 -124M-26 -84Q-44 -84 -62 -94M40 -104Q56 -100 72 -106',
         '#7a5044',
         10,
+        3.5,
       ) +
       ribbons
-        .map(
-          ([x, y], i) =>
-            pen.line(`M${x} ${y}Q${x - 6} ${y + 18} ${x + 3} ${y + 36}`, hue.ink, 10) +
-            pen.line(`M${x} ${y}Q${x - 6} ${y + 18} ${x + 3} ${y + 36}`, i % 2 ? '#f0b94a' : hue.cinnabar, 5.5),
+        .map(([x, y], i) =>
+          pen.cord(`M${x} ${y}Q${x - 6} ${y + 18} ${x + 3} ${y + 36}`, i % 2 ? '#f0b94a' : hue.cinnabar, 5.5, 2.25),
         )
         .join('') +
       [
@@ -458,8 +451,7 @@ export const landmarks: ((view: View) => string)[] = [
     return (
       trees.maple(pen.at(0, 0), 1.85, 3) +
       leaves +
-      pen.line('M-62 8L-30 -96M-44 12L-14 -92', hue.ink, 10) +
-      pen.line('M-62 8L-30 -96M-44 12L-14 -92', hue.woodLight, 5) +
+      pen.cord('M-62 8L-30 -96M-44 12L-14 -92', hue.woodLight, 5, 2.5) +
       [0.15, 0.35, 0.55, 0.75]
         .map((t) => pen.line(`M${-62 + 32 * t} ${8 - 104 * t}L${-44 + 30 * t} ${12 - 104 * t}`, hue.wood, 5))
         .join('') +
@@ -501,8 +493,7 @@ export const landmarks: ((view: View) => string)[] = [
       pen.inked('M-84 -38L-82 -50L-74 -38Z', coat, FINE) +
       pen.solid('M-18 -52Q8 -34 28 -54L34 -18Q6 -8 -24 -18Z', hue.cinnabar) +
       pen.line('M-22 -26Q6 -16 33 -26', hue.gold, 5) +
-      pen.line('M-30 10Q-20 -2 0 6M40 10Q54 0 70 6', hue.ink, 9) +
-      pen.line('M-30 10Q-20 -2 0 6M40 10Q54 0 70 6', darken(coat, 0.15), 4) +
+      pen.cord('M-30 10Q-20 -2 0 6M40 10Q54 0 70 6', darken(coat, 0.15), 4, 2.5) +
       [
         [-124, -56, 15],
         [-140, -80, 20],
@@ -529,8 +520,7 @@ export const landmarks: ((view: View) => string)[] = [
         darken(rind, 0.28),
         11,
       ) +
-      pen.line('M0 -138Q4 -160 30 -162', hue.ink, 14) +
-      pen.line('M0 -138Q4 -160 30 -162', '#5d7f3a', 8) +
+      pen.cord('M0 -138Q4 -160 30 -162', '#5d7f3a', 8, 3) +
       pen.inked('M-20 5L-20 -32Q-20 -54 0 -54Q20 -54 20 -32L20 5Z', '#f2b37c', PART) +
       pen.inked('M-12 5L-12 -30Q-12 -44 0 -44Q12 -44 12 -30L12 5Z', '#7a3f2c', FINE) +
       pen.flat(oval(8, -18, 2.4), hue.gold) +
@@ -704,8 +694,7 @@ export const landmarks: ((view: View) => string)[] = [
       pen.inked(oval(44, 18, 22, 8), '#3f7f95', FINE) +
       props.stall(view, -40, 20) +
       props.stall(view, 44, 40, { colour: hue.jade, goods: 'pots' }) +
-      pen.line('M-96 12L-22 30M-90 22L-26 38', hue.ink, 8) +
-      pen.line('M-96 12L-22 30M-90 22L-26 38', hue.cinnabar, 3.6) +
+      pen.cord('M-96 12L-22 30M-90 22L-26 38', hue.cinnabar, 3.6, 2.2) +
       props.brazier(view.card(0, -62), 1) +
       flag(view.card(92, 0).at(2, -92), 26, 50, '冰') +
       pole(view.card(92, 0), 0, 0, 96)
@@ -790,8 +779,7 @@ export const landmarks: ((view: View) => string)[] = [
       view.front(0, -29, 54).inked(oval(0, 0, 27, 27), '#fbf6ea', PART) +
       view.front(0, -29, 54).line('M0 0L0 -18M0 0L12 7', hue.ink, 4.4) +
       [0, 90, 180, 270].map((a) => view.front(0, -29, 54).turned(a).line('M0 -22L0 -18', hue.ink, 3)).join('') +
-      pen.line('M50 -66L74 -92', hue.ink, 10) +
-      pen.line('M50 -66L74 -92', hue.wood, 5) +
+      pen.cord('M50 -66L74 -92', hue.wood, 5, 2.5) +
       pen.solid('M32 -66Q30 -84 50 -82Q70 -84 68 -64Q70 -48 50 -50Q30 -48 32 -66Z', '#d89aa8') +
       pen.inked(oval(50, -66, 3), hue.gold, 2)
     );
@@ -834,8 +822,7 @@ export const landmarks: ((view: View) => string)[] = [
       shade(pen, 100) +
       pole(pen, -92, 4, 176, hue.lacquer) +
       pole(pen, 92, 4, 176, hue.lacquer) +
-      pen.line('M-108 -166L108 -166', hue.ink, 24) +
-      pen.line('M-108 -166L108 -166', hue.wood, 16) +
+      pen.cord('M-108 -166L108 -166', hue.wood, 16, 4) +
       pen.line('M0 -160L0 -146', hue.ink, 14) +
       pen.solid('M-62 -8Q-52 -40 -50 -90Q-48 -146 0 -148Q48 -146 50 -90Q52 -40 62 -8Q0 14 -62 -8Z', bronze, {
         depth: [14, 4],

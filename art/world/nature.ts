@@ -21,9 +21,9 @@ export function puff(
       drawing += pen.flat(oval(x - a * 0.3, y - b * 0.42, a * 0.46, b * 0.34), light);
   return drawing;
 }
+
 const foot = (pen: Pen, a: number, b = a * 0.36) => pen.flat(oval(a * 0.18, 1, a, b), '#2c1c38', 0.24);
-const limb = (pen: Pen, path: string, width: number, paint: string) =>
-  pen.line(path, hue.ink, width + LINE * 2) + pen.line(path, paint, width);
+const limb = (pen: Pen, path: string, width: number, paint: string) => pen.cord(path, paint, width, LINE);
 
 export function pine(pen: Pen, scale = 1, seed = 1, colour = '#3f7358') {
   pen = pen.at(0, 0, scale);
@@ -53,6 +53,7 @@ export function pine(pen: Pen, scale = 1, seed = 1, colour = '#3f7358') {
     pad(6, -128 - dice.r(0, 8), 25, 15);
   return drawing;
 }
+
 export function fir(pen: Pen, scale = 1, _seed = 1, colour = '#4a7a58') {
   pen = pen.at(0, 0, scale);
   let drawing = foot(pen, 26) + limb(pen, 'M0 0L0 -20', 8, '#7c4f3a');
@@ -74,6 +75,7 @@ export function fir(pen: Pen, scale = 1, _seed = 1, colour = '#4a7a58') {
       );
   return drawing;
 }
+
 export function broad(pen: Pen, scale = 1, seed = 1, colour = '#7fa04c') {
   pen = pen.at(0, 0, scale);
   const dice = rng(seed);
@@ -94,6 +96,7 @@ export function broad(pen: Pen, scale = 1, seed = 1, colour = '#7fa04c') {
     )
   );
 }
+
 export function plum(pen: Pen, scale = 1, seed = 1, colour = '#e48fa6') {
   pen = pen.at(0, 0, scale);
   const dice = rng(seed);
@@ -121,6 +124,7 @@ export function plum(pen: Pen, scale = 1, seed = 1, colour = '#e48fa6') {
   for (let i = 0; i < 5; i++) drawing += pen.flat(oval(dice.r(-40, 46), dice.r(-4, 12), 3, 1.9), lighten(colour, 0.3));
   return drawing;
 }
+
 export function willow(pen: Pen, scale = 1, seed = 1, colour = '#93b257') {
   pen = pen.at(0, 0, scale);
   const dice = rng(seed);
@@ -152,6 +156,7 @@ export function willow(pen: Pen, scale = 1, seed = 1, colour = '#93b257') {
     drawing += pen.line(`M${l[0] - 3} ${l[1] + 4}L${l[0] - 2} ${(l[1] + l[2]) / 2}`, lighten(colour, 0.3), 3);
   return drawing;
 }
+
 export function bamboo(pen: Pen, scale = 1, seed = 1, colour = '#79a848') {
   pen = pen.at(0, 0, scale);
   const dice = rng(seed);
@@ -195,6 +200,7 @@ export function bamboo(pen: Pen, scale = 1, seed = 1, colour = '#79a848') {
     }
   return drawing;
 }
+
 export function bush(pen: Pen, scale = 1, seed = 1, colour = '#7d9a48', berry = '') {
   pen = pen.at(0, 0, scale);
   const dice = rng(seed);
@@ -212,6 +218,7 @@ export function bush(pen: Pen, scale = 1, seed = 1, colour = '#7d9a48', berry = 
   if (berry) for (let i = 0; i < 6; i++) drawing += pen.flat(oval(dice.r(-20, 20), dice.r(-24, -6), 3.2), berry);
   return drawing;
 }
+
 export function flowers(pen: Pen, scale = 1, seed = 1, colour = '#fbf6ea') {
   pen = pen.at(0, 0, scale);
   const dice = rng(seed);
@@ -233,6 +240,7 @@ export function flowers(pen: Pen, scale = 1, seed = 1, colour = '#fbf6ea') {
   }
   return drawing;
 }
+
 export function reeds(pen: Pen, scale = 1, seed = 1) {
   pen = pen.at(0, 0, scale);
   const dice = rng(seed);
@@ -242,14 +250,13 @@ export function reeds(pen: Pen, scale = 1, seed = 1) {
     const height = dice.r(26, 46);
     const b = dice.r(-7, 7);
     const path = `M${x} 0Q${x} ${-height * 0.6} ${x + b} ${-height}`;
-    drawing += pen.line(path, hue.ink, 7) + pen.line(path, '#8fa84c', 3);
+    drawing += pen.cord(path, '#8fa84c', 3, 2);
     if (i % 2)
-      drawing +=
-        pen.line(`M${x + b * 0.8} ${-height + 2}L${x + b * 1.2} ${-height - 10}`, hue.ink, 9.5) +
-        pen.line(`M${x + b * 0.8} ${-height + 2}L${x + b * 1.2} ${-height - 10}`, '#a06a3c', 4.8);
+      drawing += pen.cord(`M${x + b * 0.8} ${-height + 2}L${x + b * 1.2} ${-height - 10}`, '#a06a3c', 4.8, 2.35);
   }
   return drawing;
 }
+
 export function lotus(pen: Pen, scale = 1) {
   pen = pen.at(0, 0, scale);
   let drawing = '';
@@ -272,6 +279,7 @@ export function lotus(pen: Pen, scale = 1) {
     ) + pen.flat('M0 -5Q-2 -14 3 -19Q8 -14 6 -5Z', '#ffd9dd');
   return drawing;
 }
+
 /** A karst peak for the far edge of the map: ink wash, no hard line at its foot. */
 export function peak(
   pen: Pen,

@@ -32,8 +32,7 @@ export function teapot(pen: Pen, scale = 1, colour = '#a5553a') {
   pen = pen.at(0, 0, scale);
   return (
     shadow(pen, 46, 13) +
-    pen.line('M34 -40Q66 -48 62 -26Q58 -8 32 -14', hue.ink, 15) +
-    pen.line('M34 -40Q66 -48 62 -26Q58 -8 32 -14', darken(colour, 0.12), 8) +
+    pen.cord('M34 -40Q66 -48 62 -26Q58 -8 32 -14', darken(colour, 0.12), 8, 3.5) +
     pen.solid('M-30 -20Q-46 -22 -50 -46L-62 -50Q-60 -58 -48 -58Q-38 -56 -36 -44Q-32 -38 -24 -38Z', colour) +
     pen.solid('M-36 -28Q-36 -54 0 -55Q36 -54 36 -28Q36 -4 18 0L-18 0Q-36 -4 -36 -28Z', colour, { depth: [7, 5] }) +
     pen.solid('M-22 -52Q-20 -64 0 -64Q20 -64 22 -52Q0 -46 -22 -52Z', lighten(colour, 0.12)) +
@@ -41,6 +40,7 @@ export function teapot(pen: Pen, scale = 1, colour = '#a5553a') {
     shine(pen, 'M-26 -32Q-25 -43 -13 -46')
   );
 }
+
 export function steam(pen: Pen, scale = 1, colour = '#ffffff', opacity = 0.8) {
   pen = pen.at(0, 0, scale);
   return (
@@ -48,6 +48,7 @@ export function steam(pen: Pen, scale = 1, colour = '#ffffff', opacity = 0.8) {
     pen.line('M10 4Q0 -10 10 -22Q20 -32 12 -44', colour, 5, opacity * 0.8)
   );
 }
+
 export function smoke(pen: Pen, scale = 1, colour = '#cfc6bd') {
   pen = pen.at(0, 0, scale);
   let drawing = '';
@@ -63,6 +64,7 @@ export function smoke(pen: Pen, scale = 1, colour = '#cfc6bd') {
   for (const [x, y, radius] of points) drawing += pen.flat(oval(x - 3, y - 3, radius - 4, radius - 5), colour);
   return drawing;
 }
+
 export function jar(pen: Pen, scale = 1, { colour = '#8a4b2f', cloth = hue.cinnabar, t: text = '酒' } = {}) {
   pen = pen.at(0, 0, scale);
   return (
@@ -86,6 +88,7 @@ export function jar(pen: Pen, scale = 1, { colour = '#8a4b2f', cloth = hue.cinna
       : shine(pen, 'M-15 -24Q-16 -32 -11 -38', undefined, 3.5))
   );
 }
+
 export function barrel(pen: Pen, scale = 1, colour = hue.wood) {
   pen = pen.at(0, 0, scale);
   return (
@@ -96,24 +99,24 @@ export function barrel(pen: Pen, scale = 1, colour = hue.wood) {
     pen.line('M-7 -21L-7 -9M7 -21L7 -9', darken(colour, 0.35), 2)
   );
 }
+
 export function gourd(pen: Pen, scale = 1, colour = '#d79a3c') {
   pen = pen.at(0, 0, scale);
   return (
     shadow(pen, 34, 11) +
-    pen.line('M0 -82Q2 -92 12 -94', hue.ink, 8) +
-    pen.line('M0 -82Q2 -92 12 -94', hue.moss, 3) +
+    pen.cord('M0 -82Q2 -92 12 -94', hue.moss, 3, 2.5) +
     pen.solid(
       'M0 -84Q19 -84 19 -66Q18 -56 12 -51Q33 -44 32 -22Q30 0 0 0Q-30 0 -32 -22Q-33 -44 -12 -51Q-18 -56 -19 -66Q-19 -84 0 -84Z',
       colour,
       { depth: [7, 5] },
     ) +
-    pen.line('M-14 -52Q0 -45 14 -52', hue.ink, 8) +
-    pen.line('M-14 -52Q0 -45 14 -52', hue.cinnabar, 4.5) +
+    pen.cord('M-14 -52Q0 -45 14 -52', hue.cinnabar, 4.5, 1.75) +
     pen.line('M10 -49Q18 -38 14 -28M10 -49Q24 -42 24 -33', hue.cinnabar, 4) +
     shine(pen, 'M-20 -26Q-19 -36 -11 -40') +
     shine(pen, 'M-11 -66Q-10 -74 -4 -77', undefined, 3.5)
   );
 }
+
 export function anvil(pen: Pen, scale = 1) {
   pen = pen.at(0, 0, scale);
   const paint = '#6d7480';
@@ -127,14 +130,12 @@ export function anvil(pen: Pen, scale = 1) {
     pen.line('M-40 -54L32 -54', '#c9d0d6', 3.5)
   );
 }
+
 export function hammer(pen: Pen, scale = 1, a = -35) {
   pen = pen.at(0, 0, scale).turned(a);
-  return (
-    pen.line('M0 0L0 -34', hue.ink, 11) +
-    pen.line('M0 0L0 -34', hue.woodLight, 5.5) +
-    pen.solid(rect(-15, -46, 30, 17, 3), '#7c838e')
-  );
+  return pen.cord('M0 0L0 -34', hue.woodLight, 5.5, 2.75) + pen.solid(rect(-15, -46, 30, 17, 3), '#7c838e');
 }
+
 export function sword(pen: Pen, scale = 1, a = 0, acc = hue.gold) {
   pen = pen.at(0, 0, scale).turned(a);
   return (
@@ -144,17 +145,17 @@ export function sword(pen: Pen, scale = 1, a = 0, acc = hue.gold) {
     pen.inked(rect(-3.5, -15, 7, 15, 3), hue.lacquer, FINE)
   );
 }
+
 export function rack(pen: Pen, scale = 1, kind = 'swords') {
   pen = pen.at(0, 0, scale);
   let drawing = shadow(pen, 42, 9);
-  for (const x of [-34, 34])
-    drawing += pen.line(`M${x} 0L${x} -52`, hue.ink, 12) + pen.line(`M${x} 0L${x} -52`, hue.wood, 6);
+  for (const x of [-34, 34]) drawing += pen.cord(`M${x} 0L${x} -52`, hue.wood, 6, 3);
   if (kind === 'swords') {
     for (const [i, x] of [-20, 0, 20].entries())
       drawing += sword(pen.at(x, -2), 0.92, 0, [hue.gold, hue.jade, hue.gold][i]);
   } else {
     for (const [i, x] of [-21, -1, 19].entries()) {
-      drawing += pen.line(`M${x} 0L${x} -84`, hue.ink, 9) + pen.line(`M${x} 0L${x} -84`, hue.woodLight, 4);
+      drawing += pen.cord(`M${x} 0L${x} -84`, hue.woodLight, 4, 2.5);
       drawing +=
         i === 0
           ? pen.inked(`M${x - 5} -82Q${x} -106 ${x} -106Q${x} -106 ${x + 5} -82Z`, '#dfe7ea', FINE) +
@@ -164,16 +165,15 @@ export function rack(pen: Pen, scale = 1, kind = 'swords') {
             : pen.inked(oval(x, -88, 9, 9), hue.gold, FINE);
     }
   }
-  for (const y of [-42, -14])
-    drawing += pen.line(`M-42 ${y}L42 ${y}`, hue.ink, 11) + pen.line(`M-42 ${y}L42 ${y}`, hue.woodLight, 5.5);
+  for (const y of [-42, -14]) drawing += pen.cord(`M-42 ${y}L42 ${y}`, hue.woodLight, 5.5, 2.75);
   return drawing;
 }
+
 export function drum(pen: Pen, scale = 1) {
   pen = pen.at(0, 0, scale);
   return (
     shadow(pen, 40, 11) +
-    pen.line('M-26 0L-14 -22M26 0L14 -22', hue.ink, 13) +
-    pen.line('M-26 0L-14 -22M26 0L14 -22', hue.wood, 6.5) +
+    pen.cord('M-26 0L-14 -22M26 0L14 -22', hue.wood, 6.5, 3.25) +
     pen.solid(oval(6, -44, 36, 36), hue.cinnabar) +
     pen.inked(oval(-3, -44, 32, 34), hue.gold, PART) +
     pen.solid(oval(-3, -44, 26, 28), '#f2dfb8', { ink: FINE }) +
@@ -185,11 +185,12 @@ export function drum(pen: Pen, scale = 1) {
       .join('')
   );
 }
+
 export function dummy(pen: Pen, scale = 1) {
   pen = pen.at(0, 0, scale);
   const paint = hue.woodLight;
   const arm = (x1: number, y1: number, x2: number, y2: number) =>
-    pen.line(`M${x1} ${y1}L${x2} ${y2}`, hue.ink, 12) + pen.line(`M${x1} ${y1}L${x2} ${y2}`, paint, 6.5);
+    pen.cord(`M${x1} ${y1}L${x2} ${y2}`, paint, 6.5, 2.75);
   return (
     shadow(pen, 24, 8) +
     arm(0, -50, 30, -58) +
@@ -201,6 +202,7 @@ export function dummy(pen: Pen, scale = 1) {
     pen.line('M-12 -68Q0 -63 12 -68', hue.cinnabar, 5)
   );
 }
+
 export function coin(pen: Pen, scale = 1, t = true) {
   pen = pen.at(0, 0, scale);
   return (
@@ -212,6 +214,7 @@ export function coin(pen: Pen, scale = 1, t = true) {
     shine(pen, 'M-24 -46Q-18 -58 -6 -61')
   );
 }
+
 export function ingot(pen: Pen, scale = 1, colour = hue.gold) {
   pen = pen.at(0, 0, scale);
   return (
@@ -224,6 +227,7 @@ export function ingot(pen: Pen, scale = 1, colour = hue.gold) {
     shine(pen, 'M-18 -12L-14 -5', undefined, 3)
   );
 }
+
 export const ingots = (pen: Pen, scale = 1, c?: string) => {
   pen = pen.at(0, 0, scale);
   return (
@@ -234,6 +238,7 @@ export const ingots = (pen: Pen, scale = 1, c?: string) => {
     ingot(pen.at(1, -18), 1, lighten(c || hue.gold, 0.12))
   );
 };
+
 export function chest(pen: Pen, scale = 1, open = true) {
   pen = pen.at(0, 0, scale);
   return (
@@ -254,6 +259,7 @@ export function chest(pen: Pen, scale = 1, open = true) {
     pen.inked(rect(-6, -28, 12, 13, 3), hue.gold, FINE)
   );
 }
+
 export function silkRoll(pen: Pen, scale = 1, colour = hue.jade, a = 0) {
   pen = pen.at(0, 0, scale).turned(a);
   return (
@@ -263,6 +269,7 @@ export function silkRoll(pen: Pen, scale = 1, colour = hue.jade, a = 0) {
     pen.line('M-18 -15L6 -15', lighten(colour, 0.6), 3.5)
   );
 }
+
 export function cloth(pen: Pen, width: number, height: number, colour: string, _seed = 1) {
   // hangs down from (0,0), with folds and a gold hem
   return (
@@ -283,6 +290,7 @@ export function cloth(pen: Pen, width: number, height: number, colour: string, _
     )
   );
 }
+
 export function crate(view: View, x: number, y: number, z = 0, a = 30, height = 28, colour = hue.woodLight) {
   view = view.move(x, y, z);
   let drawing = box(view, -a / 2, a / 2, -a / 2, a / 2, 0, height, colour);
@@ -297,6 +305,7 @@ export function crate(view: View, x: number, y: number, z = 0, a = 30, height = 
       q.line(`M${-a / 2 + 5} -5L${a / 2 - 5} ${-height + 5}`, paint, FINE);
   return drawing;
 }
+
 export function basket(pen: Pen, scale = 1, fill = hue.leaf, colour = '#c99a55') {
   pen = pen.at(0, 0, scale);
   const B = [
@@ -314,6 +323,7 @@ export function basket(pen: Pen, scale = 1, fill = hue.leaf, colour = '#c99a55')
     pen.line('M-8 -14L-7 0M8 -14L7 0', darken(colour, 0.3), 2.2)
   );
 }
+
 export function dice(view: View, x: number, y: number, z = 0, a = 46, colour = hue.snow) {
   view = view.move(x, y, z);
   const pen = view.front(0, -a / 2, 0);
@@ -335,6 +345,7 @@ export function dice(view: View, x: number, y: number, z = 0, a = 46, colour = h
     drawing += pip(e, a * u, -a * v, a * 0.1, hue.ink);
   return drawing;
 }
+
 export function cauldron(pen: Pen, scale = 1, brew = '#8fce5a', fire = true) {
   pen = pen.at(0, 0, scale);
   const paint = '#4d4a57';
@@ -354,6 +365,7 @@ export function cauldron(pen: Pen, scale = 1, brew = '#8fce5a', fire = true) {
     shine(pen, 'M-31 -34Q-30 -25 -25 -20', '#a9a6b8')
   );
 }
+
 export function scroll(pen: Pen, width: number, height: number, text = '', k = 1) {
   pen = pen.at(0, 0, k);
   let drawing = pen.solid(rect(-width / 2 + 5, -height + 6, width - 10, height - 12), '#f7ecd0', { depth: [4, 0] });
@@ -368,6 +380,7 @@ export function scroll(pen: Pen, width: number, height: number, text = '', k = 1
       pen.inked(oval(width / 2 + 5, y + 5, 5, 5.5), hue.gold, FINE);
   return drawing;
 }
+
 export function books(pen: Pen, scale = 1, cols = [hue.cinnabar, hue.jade, hue.gold]) {
   pen = pen.at(0, 0, scale);
   let drawing = shadow(pen, 36, 10);
@@ -383,6 +396,7 @@ export function books(pen: Pen, scale = 1, cols = [hue.cinnabar, hue.jade, hue.g
   });
   return drawing;
 }
+
 export function openBook(pen: Pen, scale = 1) {
   pen = pen.at(0, 0, scale);
   return (
@@ -397,26 +411,26 @@ export function openBook(pen: Pen, scale = 1) {
     )
   );
 }
+
 export function censer(pen: Pen, scale = 1) {
   pen = pen.at(0, 0, scale);
   const paint = '#b98637';
   return (
     shadow(pen, 34, 10) +
-    pen.line('M-18 -14L-22 0M18 -14L22 0M0 -12L0 3', hue.ink, 13) +
-    pen.line('M-18 -14L-22 0M18 -14L22 0M0 -12L0 3', darken(paint, 0.2), 6.5) +
+    pen.cord('M-18 -14L-22 0M18 -14L22 0M0 -12L0 3', darken(paint, 0.2), 6.5, 3.25) +
     [-9, 0, 9]
       .map(
         (x) => pen.line(`M${x} -42L${x * 1.2} -66`, hue.cinnabar, 4.5) + pen.flat(oval(x * 1.2, -67, 3, 3), '#ffb84a'),
       )
       .join('') +
-    pen.line('M-30 -46Q-42 -48 -38 -34L-28 -28M30 -46Q42 -48 38 -34L28 -28', hue.ink, 10) +
-    pen.line('M-30 -46Q-42 -48 -38 -34L-28 -28M30 -46Q42 -48 38 -34L28 -28', paint, 4.5) +
+    pen.cord('M-30 -46Q-42 -48 -38 -34L-28 -28M30 -46Q42 -48 38 -34L28 -28', paint, 4.5, 2.75) +
     pen.solid('M-30 -42Q-34 -12 -12 -10L12 -10Q34 -12 30 -42Z', paint) +
     pen.inked(oval(0, -42, 32, 9), lighten(paint, 0.3), PART) +
     pen.flat(oval(0, -42, 24, 5), '#8b7a6a') +
     shine(pen, 'M-22 -30Q-21 -22 -15 -18')
   );
 }
+
 export function brazier(pen: Pen, scale = 1) {
   pen = pen.at(0, 0, scale);
   return (
@@ -426,6 +440,7 @@ export function brazier(pen: Pen, scale = 1) {
     pen.solid('M-24 -28L24 -28L14 -12L-14 -12Z', '#5a5560')
   );
 }
+
 export function lion(pen: Pen, scale = 1, f = 1) {
   pen = pen.at(0, 0, scale, scale * f);
   const paint = '#c9bda8';
@@ -450,29 +465,29 @@ export function lion(pen: Pen, scale = 1, f = 1) {
     pen.flat(oval(-4, -52, 4, 3), darken(paint, 0.4))
   );
 }
+
 export function lampPost(pen: Pen, scale = 1, n2 = 1) {
   pen = pen.at(0, 0, scale);
   return (
     shadow(pen, 12, 5) +
-    pen.line('M0 0L0 -84', hue.ink, 11) +
-    pen.line('M0 0L0 -84', hue.wood, 5.5) +
-    pen.line(`M${n2 > 1 ? -22 : 0} -80L22 -80`, hue.ink, 10) +
-    pen.line(`M${n2 > 1 ? -22 : 0} -80L22 -80`, hue.woodLight, 4.5) +
+    pen.cord('M0 0L0 -84', hue.wood, 5.5, 2.75) +
+    pen.cord(`M${n2 > 1 ? -22 : 0} -80L22 -80`, hue.woodLight, 4.5, 2.75) +
     lantern(pen.at(20, -72), 0.62) +
     (n2 > 1 ? lantern(pen.at(-20, -72), 0.62) : '') +
     pen.inked('M-12 -84Q0 -98 12 -84Z', hue.slate, FINE)
   );
 }
+
 export function banner(pen: Pen, scale = 1, text = '', colour = hue.cinnabar, height = 74) {
   pen = pen.at(0, 0, scale);
   return (
     shadow(pen, 10, 4) +
-    pen.line(`M0 0L0 ${-height - 34}`, hue.ink, 11) +
-    pen.line(`M0 0L0 ${-height - 34}`, hue.wood, 5.5) +
+    pen.cord(`M0 0L0 ${-height - 34}`, hue.wood, 5.5, 2.75) +
     flag(pen.at(2, -height - 28), 30, height, text, { colour }) +
     pen.inked(oval(0, -height - 37, 5, 5), hue.gold, FINE)
   );
 }
+
 export function pot(pen: Pen, scale = 1, flower = '#e58aa0') {
   pen = pen.at(0, 0, scale);
   return (
@@ -497,6 +512,7 @@ export function pot(pen: Pen, scale = 1, flower = '#e58aa0') {
     pen.inked(rect(-15, -21, 30, 6, 2), lighten(hue.indigo, 0.2), FINE)
   );
 }
+
 export function rock(pen: Pen, scale = 1, colour = '#a89f92', seed = 1) {
   pen = pen.at(0, 0, scale);
   const dice = rng(seed);
@@ -511,6 +527,7 @@ export function rock(pen: Pen, scale = 1, colour = '#a89f92', seed = 1) {
     pen.line(`M-10 -18Q-7 -25 1 -25`, lighten(colour, 0.5), 3.4)
   );
 }
+
 export function table(view: View, x: number, y: number, colour = hue.woodLight, set = true) {
   view = view.move(x, y);
   const u = view.card(0, 0, 0);
@@ -524,8 +541,7 @@ export function table(view: View, x: number, y: number, colour = hue.woodLight, 
         ink: FINE,
       }) + u.inked(oval(a, b - 12, 8.5, 4), lighten(hue.cinnabar, 0.3), FINE);
   drawing +=
-    u.line('M0 -18L0 0', hue.ink, 13) +
-    u.line('M0 -18L0 0', darken(colour, 0.2), 6) +
+    u.cord('M0 -18L0 0', darken(colour, 0.2), 6, 3.5) +
     u.inked(oval(0, -18, 25, 11), darken(colour, 0.3), PART) +
     u.inked(oval(0, -22, 25, 11), colour, PART);
   if (set)
@@ -535,6 +551,7 @@ export function table(view: View, x: number, y: number, colour = hue.woodLight, 
       u.inked(oval(13, -21, 3.6, 2.6), hue.snow, 2);
   return drawing;
 }
+
 export function fence(
   view: View,
   x0: number,
@@ -551,16 +568,17 @@ export function fence(
     const a = at(0, zz);
     const b = at(1, zz);
     const path = polygon([a, b], false);
-    drawing += screen.line(path, hue.ink, 8) + screen.line(path, lighten(colour, 0.1), 3.6);
+    drawing += screen.cord(path, lighten(colour, 0.1), 3.6, 2.2);
   }
   for (let i = 0; i <= k; i++) {
     const a = at(i / k, 0);
     const b = at(i / k, height);
     const path = polygon([a, b], false);
-    drawing += screen.line(path, hue.ink, 10) + screen.line(path, colour, 5);
+    drawing += screen.cord(path, colour, 5, 2.5);
   }
   return drawing;
 }
+
 export function cart(view: View, x = 0, y = 0, load = 'hay') {
   view = view.move(x, y);
   const pen = view.front(0, -18, 0);
@@ -575,7 +593,7 @@ export function cart(view: View, x = 0, y = 0, load = 'hay') {
   drawing += wheel(view.front(-4, 18, 0));
   const a = view.point(-38, -10, 20);
   const b = view.point(-78, -10, 6);
-  drawing += screen.line(polygon([a, b], false), hue.ink, 10) + screen.line(polygon([a, b], false), paint, 4.5);
+  drawing += screen.cord(polygon([a, b], false), paint, 4.5, 2.75);
   drawing += box(view, -38, 36, -16, 16, 18, 34, paint);
   if (load === 'hay')
     drawing +=
@@ -589,13 +607,13 @@ export function cart(view: View, x = 0, y = 0, load = 'hay') {
   drawing += wheel(pen.at(-4, 0));
   return drawing;
 }
+
 export function boat(view: View, x = 0, y = 0, { sail = true, colour = hue.wood, hood = true } = {}) {
   const u = view.card(x, y);
   let drawing = u.flat('M-70 6Q0 30 74 2Q40 18 -40 18Z', '#ffffff', 0.35);
   if (sail) {
     drawing +=
-      u.line('M14 -12L14 -118', hue.ink, 11) +
-      u.line('M14 -12L14 -118', hue.wood, 5.5) +
+      u.cord('M14 -12L14 -118', hue.wood, 5.5, 2.75) +
       u.solid('M18 -112Q52 -96 56 -34L18 -26Z', '#e9d3a0', { depth: [8, 0] }) +
       u.solid('M10 -108Q-30 -92 -32 -34L10 -26Z', '#e9d3a0', { depth: [5, 0] });
     for (const t of [0.25, 0.5, 0.75])
@@ -615,6 +633,7 @@ export function boat(view: View, x = 0, y = 0, { sail = true, colour = hue.wood,
       u.line('M-28 -12Q-30 -32 -12 -36M-18 -8Q-20 -28 -2 -37', darken('#c99a55', 0.35), 2.6);
   return drawing;
 }
+
 export function stall(view: View, x = 0, y = 0, { colour = hue.cinnabar, goods = 'fruit' } = {}) {
   view = view.move(x, y);
   const width = 78;
@@ -622,7 +641,7 @@ export function stall(view: View, x = 0, y = 0, { colour = hue.cinnabar, goods =
   let drawing = view.card(6, 0).flat(oval(4, 2, 54, 22), '#2c1c38', 0.25);
   const post = (a: number, b: number, height: number) => {
     const L = polygon([view.point(a, b, 0), view.point(a, b, height)], false);
-    return screen.line(L, hue.ink, 10) + screen.line(L, hue.wood, 4.6);
+    return screen.cord(L, hue.wood, 4.6, 2.7);
   };
   drawing +=
     post(-width / 2 + 4, depth / 2, 74) +
@@ -666,15 +685,16 @@ export function stall(view: View, x = 0, y = 0, { colour = hue.cinnabar, goods =
   }
   return drawing;
 }
+
 export function sign(pen: Pen, scale = 1, text = '', colour = hue.woodLight) {
   pen = pen.at(0, 0, scale);
   return (
-    pen.line('M0 0L0 -30', hue.ink, 10) +
-    pen.line('M0 0L0 -30', hue.wood, 5) +
+    pen.cord('M0 0L0 -30', hue.wood, 5, 2.5) +
     pen.solid(rect(-22, -52, 44, 26, 4), colour) +
     pen.text(text, 0, -39, 17, hue.ink)
   );
 }
+
 export function mushroom(pen: Pen, scale = 1, colour = hue.plum) {
   pen = pen.at(0, 0, scale);
   return (
@@ -684,18 +704,19 @@ export function mushroom(pen: Pen, scale = 1, colour = hue.plum) {
     pen.flat(oval(6, -22, 2.6, 2.2), '#f4e3ff')
   );
 }
+
 export function snake(pen: Pen, scale = 1, colour = '#7fb04a') {
   pen = pen.at(0, 0, scale);
   const path = 'M-26 -2Q-14 -14 -2 -4Q10 6 20 -6Q28 -20 14 -28Q6 -34 8 -44';
   return (
-    pen.line(path, hue.ink, 16) +
-    pen.line(path, colour, 9) +
+    pen.cord(path, colour, 9, 3.5) +
     pen.line(path, darken(colour, 0.35), 9, 1, `stroke-dasharray="5 11" ${STRAIGHT_ENDS}`) +
     pen.solid('M-4 -50Q-2 -60 10 -58Q20 -56 17 -46Q10 -40 2 -43Z', colour) +
     pen.flat(oval(6, -52, 2.4, 2.8), hue.ink) +
     pen.line('M-4 -48L-12 -46', hue.cinnabar, 2.6)
   );
 }
+
 export function paifang(view: View, x = 0, y = 0, text = '', { colour = hue.cinnabar, tile = hue.slate } = {}) {
   const v = view.move(x, y);
   const T = view.tone;
@@ -727,6 +748,7 @@ export function paifang(view: View, x = 0, y = 0, text = '', { colour = hue.cinn
     lantern(v.front(44, -12, 84), 0.5)
   );
 }
+
 export function panda(pen: Pen, scale = 1) {
   pen = pen.at(0, 0, scale);
   const w = '#f7f1e2';
@@ -746,11 +768,11 @@ export function panda(pen: Pen, scale = 1) {
     pen.flat(oval(8, -48, 1.8), w) +
     pen.flat(oval(0, -42, 3.2, 2.4), b) +
     pen.line('M-4 -37Q0 -34 4 -37', hue.ink, 2.4) +
-    pen.line('M14 -20L30 -46', hue.ink, 8) +
-    pen.line('M14 -20L30 -46', '#8fb84a', 4) +
+    pen.cord('M14 -20L30 -46', '#8fb84a', 4, 2) +
     pen.solid(oval(15, -22, 7.5, 7), b, { ink: FINE })
   );
 }
+
 export function crane(pen: Pen, scale = 1, f = 1) {
   pen = pen.at(0, 0, scale, scale * f);
   return (
@@ -764,6 +786,7 @@ export function crane(pen: Pen, scale = 1, f = 1) {
     pen.flat(oval(39, -4, 3, 2.4), hue.cinnabar)
   );
 }
+
 export function duck(pen: Pen, scale = 1, f = 1) {
   pen = pen.at(0, 0, scale, scale * f);
   return (
@@ -774,6 +797,7 @@ export function duck(pen: Pen, scale = 1, f = 1) {
     pen.flat(oval(12, -15, 1.5), hue.snow)
   );
 }
+
 export function haystack(pen: Pen, scale = 1) {
   pen = pen.at(0, 0, scale);
   const paint = '#dcb95e';
@@ -785,10 +809,10 @@ export function haystack(pen: Pen, scale = 1) {
       darken(paint, 0.34),
       3,
     ) +
-    pen.line('M0 -54L0 -66', hue.ink, 8) +
-    pen.line('M0 -54L0 -66', hue.wood, 3.6)
+    pen.cord('M0 -54L0 -66', hue.wood, 3.6, 2.2)
   );
 }
+
 export function well(view: View, x = 0, y = 0) {
   view = view.move(x, y);
   const u = view.card(0, 0);
@@ -798,9 +822,7 @@ export function well(view: View, x = 0, y = 0) {
     u.line('M-14 -12L-14 2M2 -14L2 6M16 -12L16 2', darken(hue.stone, 0.3), 2.4) +
     u.inked(oval(0, -24, 26, 10), lighten(hue.stone, 0.3), PART) +
     u.inked(oval(0, -24, 17, 6), '#3f6f78', FINE) +
-    [-24, 24]
-      .map((a) => u.line(`M${a} -22L${a} -66`, hue.ink, 11) + u.line(`M${a} -22L${a} -66`, hue.wood, 5.4))
-      .join('') +
+    [-24, 24].map((a) => u.cord(`M${a} -22L${a} -66`, hue.wood, 5.4, 2.8)).join('') +
     u.line('M0 -62L0 -30', hue.ink, 3) +
     roof(view, {
       width: 78,
@@ -817,14 +839,14 @@ export function well(view: View, x = 0, y = 0) {
     })
   );
 }
+
 export function buffalo(pen: Pen, scale = 1, f = 1) {
   pen = pen.at(0, 0, scale, scale * f);
   const paint = '#7a6f72';
   return (
     shadow(pen, 42, 10) +
     [-24, -8, 14, 26].map((x) => pen.solid(rect(x - 6, -16, 12, 17, 4), darken(paint, 0.14), { ink: FINE })).join('') +
-    pen.line('M36 -38Q46 -30 42 -16', hue.ink, 7) +
-    pen.line('M36 -38Q46 -30 42 -16', paint, 3) +
+    pen.cord('M36 -38Q46 -30 42 -16', paint, 3, 2) +
     pen.solid('M-32 -26Q-34 -48 -4 -48Q34 -50 38 -30Q38 -10 20 -9L-18 -9Q-32 -10 -32 -26Z', paint, { depth: [4, 6] }) +
     pen.inked('M-40 -50Q-62 -50 -60 -66Q-50 -58 -38 -58M-26 -52Q-8 -56 -12 -70Q-20 -60 -30 -58', '#e9dcc0', FINE) +
     pen.solid('M-48 -52Q-34 -62 -22 -52Q-20 -34 -28 -24Q-38 -20 -46 -26Q-52 -38 -48 -52Z', lighten(paint, 0.08)) +
@@ -835,6 +857,7 @@ export function buffalo(pen: Pen, scale = 1, f = 1) {
     pen.flat(oval(-35, -28, 1.6), hue.ink)
   );
 }
+
 /** The trade mark a house wears on its roof: a disc that reads at a hundred pixels. */
 export function emblem(pen: Pen, scale = 1, kind = 'swords') {
   pen = pen.at(0, 0, scale);
@@ -858,13 +881,13 @@ export function emblem(pen: Pen, scale = 1, kind = 'swords') {
     );
   return disc(hue.gold, '#f6ead0') + sword(pen.at(-21, -9), 0.78, 42) + sword(pen.at(21, -9), 0.78, -42);
 }
+
 export function mortar(pen: Pen, scale = 1) {
   pen = pen.at(0, 0, scale);
   const paint = '#b3aa9c';
   return (
     shadow(pen, 34, 10) +
-    pen.line('M6 -40L26 -78', hue.ink, 19) +
-    pen.line('M6 -40L26 -78', '#d5ccba', 11) +
+    pen.cord('M6 -40L26 -78', '#d5ccba', 11, 4) +
     pen.inked('M-14 -44Q-22 -58 -12 -68Q-4 -60 -4 -46Z', '#6d9a4a', FINE) +
     pen.inked('M-4 -44Q-6 -60 6 -64Q10 -54 4 -44Z', '#8fb653', FINE) +
     pen.solid('M-34 -42Q-32 -10 -14 -8L-18 0L18 0L14 -8Q32 -10 34 -42Z', paint, { depth: [7, 4] }) +

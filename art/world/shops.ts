@@ -172,13 +172,7 @@ function pickleHouse(view: View): House {
   drawing += goods(
     wares.crock(big, 1.5, '#84492c') +
       wares.sleepingCat(view.card(12, -76, 74), 0.9) +
-      [-8, 8]
-        .map(
-          (u) =>
-            big.at(44, 0).line(`M${u} 4L${u - 18} -84`, hue.ink, 8) +
-            big.at(44, 0).line(`M${u} 4L${u - 18} -84`, hue.woodLight, 4),
-        )
-        .join('') +
+      [-8, 8].map((u) => big.at(44, 0).cord(`M${u} 4L${u - 18} -84`, hue.woodLight, 4, 2)).join('') +
       [0.2, 0.4, 0.6, 0.8]
         .map((t) => big.at(44, 0).line(`M${-8 - 18 * t} ${4 - 88 * t}L${8 - 18 * t} ${4 - 88 * t}`, hue.wood, 4))
         .join(''),
@@ -299,8 +293,7 @@ function waterMill(view: View): House {
   });
   drawing += board(place.front(34, -78, z0 + 70), 36, 30, '磨', { colour: '#4d5c33', size: 27 });
   const hub = view.card(-78, -34, 62);
-  drawing +=
-    hub.line('M0 0L60 -10', hue.ink, 15) + hub.line('M0 0L60 -10', hue.wood, 8) + wares.millWheel(hub, 1.06, 8);
+  drawing += hub.cord('M0 0L60 -10', hue.wood, 8, 3.5) + wares.millWheel(hub, 1.06, 8);
   drawing += hub.flat('M-34 78Q-18 66 0 80Q18 66 34 80Q48 88 26 94L-28 94Q-48 88 -34 78Z', '#f1f8ec', 0.95);
   drawing += box(view, 28, 92, -76, -58, 0, 14, hue.woodLight);
   drawing += goods(

@@ -19,14 +19,13 @@ const card =
     draw(view.card(0, 0), k, seed);
 
 const post = (pen: Pen, x: number, height: number, colour = hue.wood) =>
-  pen.line(`M${x} 0L${x} ${-height}`, hue.ink, 10) + pen.line(`M${x} 0L${x} ${-height}`, colour, 5);
+  pen.cord(`M${x} 0L${x} ${-height}`, colour, 5, 2.5);
 
 export function umbrella(pen: Pen, scale = 1, colour: string = hue.cinnabar): string {
   pen = pen.at(0, 0, scale);
   return (
     props.shadow(pen, 24, 8) +
-    pen.line('M0 0L0 -46', hue.ink, 7) +
-    pen.line('M0 0L0 -46', hue.woodLight, 3) +
+    pen.cord('M0 0L0 -46', hue.woodLight, 3, 2) +
     pen.solid('M-36 -34Q-30 -66 0 -70Q30 -66 36 -34Q24 -42 12 -34Q0 -42 -12 -34Q-24 -42 -36 -34Z', colour, {
       depth: [6, 4],
     }) +
@@ -75,8 +74,7 @@ const fishRack = (pen: Pen, scale: number) => {
     post(pen, -32, 58) +
     post(pen, 32, 58) +
     [-19, -6, 7, 20].map(fish).join('') +
-    pen.line('M-38 -54L38 -54', hue.ink, 9) +
-    pen.line('M-38 -54L38 -54', hue.woodLight, 4)
+    pen.cord('M-38 -54L38 -54', hue.woodLight, 4, 2.5)
   );
 };
 
@@ -127,8 +125,7 @@ export function luggage(pen: Pen, scale = 1, seed = 1): string {
   const colour = ['#a9663d', '#7d5a86', '#5f8f86'][seed % 3];
   return (
     props.shadow(pen, 26, 8) +
-    pen.line('M-8 -30Q-8 -40 0 -40Q8 -40 8 -30', hue.ink, 8) +
-    pen.line('M-8 -30Q-8 -40 0 -40Q8 -40 8 -30', hue.lacquer, 3.4) +
+    pen.cord('M-8 -30Q-8 -40 0 -40Q8 -40 8 -30', hue.lacquer, 3.4, 2.3) +
     pen.solid(rect(-23, -31, 46, 31, 5), colour) +
     pen.line('M-12 -31L-12 0M12 -31L12 0', lighten(colour, 0.4), 5) +
     pen.inked(rect(-4, -20, 8, 8, 2), hue.gold, 2) +
@@ -142,8 +139,7 @@ const ladder = (pen: Pen, scale: number) => {
   const rails = 'M-14 0L-4 -84M12 2L18 -82';
   return (
     props.shadow(pen, 18, 6) +
-    pen.line(rails, hue.ink, 9) +
-    pen.line(rails, hue.woodLight, 4) +
+    pen.cord(rails, hue.woodLight, 4, 2.5) +
     [0.15, 0.33, 0.51, 0.69, 0.87]
       .map((t) => pen.line(`M${-14 + 10 * t} ${-84 * t}L${12 + 6 * t} ${2 - 84 * t}`, hue.wood, 4.4))
       .join('')
@@ -157,8 +153,7 @@ export function snowman(pen: Pen, scale = 1, seed = 1): string {
     pen.flat(oval(5, 1, 27, 8), '#7d93a8', 0.35) +
     pen.solid(oval(0, -19, 24, 20), SNOW, { shade: '#c9d7e2' }) +
     pen.solid(oval(0, -50, 17, 16), SNOW, { shade: '#c9d7e2' }) +
-    pen.line('M-15 -38Q0 -32 15 -38', hue.ink, 8) +
-    pen.line('M-15 -38Q0 -32 15 -38', scarf, 4.6) +
+    pen.cord('M-15 -38Q0 -32 15 -38', scarf, 4.6, 1.7) +
     pen.flat(oval(-6, -53, 2), hue.ink) +
     pen.flat(oval(5, -53, 2), hue.ink) +
     pen.inked('M-1 -49L-13 -46L-1 -45Z', '#ee8b3d', 2) +
@@ -197,8 +192,7 @@ const sledge: Sight = (view) => {
   const u = view.card(0, 0);
   return (
     u.flat(oval(4, 3, 44, 11), '#7d93a8', 0.35) +
-    u.line('M-46 -14Q-44 0 -32 0L40 0', hue.ink, 9) +
-    u.line('M-46 -14Q-44 0 -32 0L40 0', hue.cinnabar, 4) +
+    u.cord('M-46 -14Q-44 0 -32 0L40 0', hue.cinnabar, 4, 2.5) +
     u.solid(rect(-34, -17, 72, 9, 3), hue.woodLight, { ink: FINE }) +
     parcels(view, 2, 0, 16, 3)
   );
@@ -218,8 +212,7 @@ const windmill: Sight = (view) => {
   const sail = (turn: number) => {
     const s = hub.turned(turn);
     return (
-      s.line('M0 0L0 -74', hue.ink, 8) +
-      s.line('M0 0L0 -74', hue.wood, 3.6) +
+      s.cord('M0 0L0 -74', hue.wood, 3.6, 2.2) +
       s.solid('M3 -14L24 -18L22 -72L3 -72Z', '#f3e3be', { ink: FINE }) +
       s.line('M3 -32L23 -35M3 -52L22 -54', '#b98f5d', 2.2)
     );
@@ -299,8 +292,7 @@ const screen = (pen: Pen, scale: number, seed: number) => {
     pen.flat(figure, '#4a2e34') +
     post(pen, -38, 76, hue.cinnabar) +
     post(pen, 38, 76, hue.cinnabar) +
-    pen.line('M-44 -72L44 -72', hue.ink, 10) +
-    pen.line('M-44 -72L44 -72', hue.cinnabar, 5)
+    pen.cord('M-44 -72L44 -72', hue.cinnabar, 5, 2.5)
   );
 };
 
@@ -373,8 +365,7 @@ const iceHole = (pen: Pen, scale: number) => {
     pen.inked(oval(0, 0, 27, 11), '#e9f5f6', 2.4, '#8bb3c0') +
     pen.inked(oval(0, 1, 20, 7.5), '#3f7f95', 2.4) +
     pen.line('M26 -2L6 -42L-2 0', hue.ink, 2) +
-    pen.line('M30 2L6 -42', hue.ink, 7) +
-    pen.line('M30 2L6 -42', hue.woodLight, 3) +
+    pen.cord('M30 2L6 -42', hue.woodLight, 3, 2) +
     props.basket(pen.at(40, 2), 0.6, '#9fc0c6')
   );
 };

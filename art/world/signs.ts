@@ -47,8 +47,7 @@ export function tradeSign(trade: Trade): Drawing {
     screen.solid('M16 48L84 48L84 92L16 92Z', hue.plaster, { ink: 4.5, depth: [6, 0] }) +
     screen.solid(eaves, roof, { ink: 4.5, depth: [6, 3] }) +
     screen.line(tiles, lighten(roof, 0.3), 3.4) +
-    screen.line('M31 13L69 13', hue.ink, 11) +
-    screen.line('M31 13L69 13', darken(roof, 0.3), 5) +
+    screen.cord('M31 13L69 13', darken(roof, 0.3), 5, 3) +
     screen.flat(oval(50, 93, 34, 4), darken(hue.plaster, 0.5), 0.4);
   const mark = thing(screen.at(50, 94));
   // A little smaller, so that eaves and feet keep their ink within the box.

@@ -90,8 +90,7 @@ function cactus(pen: Pen, scale: number, seed: number): string {
   const body = 'M0 0L0 -72M0 -28Q-22 -28 -22 -50M0 -40Q20 -40 20 -60';
   return (
     foot(pen, 22) +
-    pen.line(body, hue.ink, 23) +
-    pen.line(body, '#6f9a5c', 17) +
+    pen.cord(body, '#6f9a5c', 17, 3) +
     pen.line('M-4 -6L-4 -70M-25 -36L-25 -50M17 -48L17 -60', '#a3c27c', 3) +
     pen.inked(oval(0, -82, 6, 5), '#e77f92', 2.4)
   );

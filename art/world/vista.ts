@@ -166,11 +166,9 @@ function branch(): string {
     );
   };
   return (
-    screen.line(limb, hue.ink, 26) +
-    screen.line(limb, bark, 15) +
+    screen.cord(limb, bark, 15, 5.5) +
     screen.line('M-14 602C40 582 66 552 90 508', lighten(bark, 0.4), 4) +
-    screen.line(twig, hue.ink, 18) +
-    screen.line(twig, bark, 9) +
+    screen.cord(twig, bark, 9, 4.5) +
     [
       [26, 500, 58, 28],
       [124, 584, 52, 24],

@@ -11,8 +11,7 @@ import { shadow } from './props';
 /** A bowl as large as a cart, with two chopsticks standing in it like masts. */
 export function noodleBowl(pen: Pen, scale = 1): string {
   pen = pen.at(0, 0, scale);
-  const stick = (x: number, lean: number) =>
-    pen.line(`M${x} -40L${x + lean} -132`, hue.ink, 11) + pen.line(`M${x} -40L${x + lean} -132`, '#c8553a', 5.5);
+  const stick = (x: number, lean: number) => pen.cord(`M${x} -40L${x + lean} -132`, '#c8553a', 5.5, 2.75);
   const noodles = [-30, -18, -6, 6, 18, 30]
     .map((x, i) => pen.line(`M${x - 8} -44Q${x} ${-60 - (i % 2) * 6} ${x + 9} -43`, '#f6dd9a', 6))
     .join('');
@@ -35,9 +34,7 @@ export function noodleBowl(pen: Pen, scale = 1): string {
 /** Noodles that hang over a rail to dry. */
 export function noodleRail(pen: Pen, scale = 1): string {
   pen = pen.at(0, 0, scale);
-  const legs = [-40, 40]
-    .map((x) => pen.line(`M${x} 0L${x} -66`, hue.ink, 11) + pen.line(`M${x} 0L${x} -66`, hue.wood, 5.5))
-    .join('');
+  const legs = [-40, 40].map((x) => pen.cord(`M${x} 0L${x} -66`, hue.wood, 5.5, 2.75)).join('');
   const hank = (x: number, length: number) =>
     pen.solid(
       `M${x - 10} -62L${x + 10} -62L${x + 9} ${-62 + length}Q${x} ${-56 + length} ${x - 9} ${-62 + length}Z`,
@@ -48,8 +45,7 @@ export function noodleRail(pen: Pen, scale = 1): string {
     shadow(pen, 44, 9) +
     legs +
     [-25, -1, 23].map((x, i) => hank(x, 44 - (i % 2) * 7)).join('') +
-    pen.line('M-48 -64L48 -64', hue.ink, 11) +
-    pen.line('M-48 -64L48 -64', hue.woodLight, 5.5)
+    pen.cord('M-48 -64L48 -64', hue.woodLight, 5.5, 2.75)
   );
 }
 
@@ -85,6 +81,7 @@ export function fishLantern(pen: Pen, scale = 1, colour = '#e8834a'): string {
     pen.line('M0 36L0 50', hue.gold, 3)
   );
 }
+
 export function moonLantern(pen: Pen, scale = 1): string {
   pen = pen.at(0, 0, scale);
   return (
@@ -112,8 +109,7 @@ export function crock(pen: Pen, scale = 1, colour = '#7c4a30'): string {
 export function sleepingCat(pen: Pen, scale = 1): string {
   pen = pen.at(0, 0, scale);
   return (
-    pen.line('M18 -6Q32 -8 28 -18', hue.ink, 10) +
-    pen.line('M18 -6Q32 -8 28 -18', '#e79a4a', 5.5) +
+    pen.cord('M18 -6Q32 -8 28 -18', '#e79a4a', 5.5, 2.25) +
     pen.solid('M-18 0Q-24 -18 0 -20Q24 -20 22 -2Q2 4 -18 0Z', '#f0a95a', { ink: FINE }) +
     pen.line('M2 -18L4 -10M10 -17L11 -9', '#c9772e', 3.2) +
     pen.inked('M-26 -10L-26 -24L-18 -19L-12 -24L-8 -12Z', '#f0a95a', FINE) +
@@ -126,8 +122,7 @@ export function sleepingCat(pen: Pen, scale = 1): string {
 export function bathTub(pen: Pen, scale = 1): string {
   pen = pen.at(0, 0, scale);
   const foot = (x: number, lean: number) =>
-    pen.line(`M${x} -40L${x + lean} -58`, hue.ink, 15) +
-    pen.line(`M${x} -40L${x + lean} -58`, '#f3cfae', 8.5) +
+    pen.cord(`M${x} -40L${x + lean} -58`, '#f3cfae', 8.5, 3.25) +
     pen.solid(oval(x + lean, -64, 7.5, 9.5), '#f6d6b6', { ink: FINE }) +
     [-4, 0, 4].map((u) => pen.inked(oval(x + lean + u, -74 + Math.abs(u) * 0.3, 2.5), '#f6d6b6', 1.8)).join('');
   return (
@@ -150,9 +145,7 @@ export function bathTub(pen: Pen, scale = 1): string {
 export function towels(pen: Pen, scale = 1, colours = ['#fbf6ea', '#8fc3cf', '#fbf6ea']): string {
   pen = pen.at(0, 0, scale);
   return (
-    [-36, 36]
-      .map((x) => pen.line(`M${x} 0L${x} -64`, hue.ink, 10) + pen.line(`M${x} 0L${x} -64`, hue.wood, 5))
-      .join('') +
+    [-36, 36].map((x) => pen.cord(`M${x} 0L${x} -64`, hue.wood, 5, 2.5)).join('') +
     pen.line('M-36 -60Q0 -54 36 -60', hue.ink, 3.4) +
     colours
       .map((paint, i) => {
@@ -190,8 +183,7 @@ export function millWheel(pen: Pen, scale = 1, turn = 0): string {
   return (
     paddles +
     ring(58, 67, 7) +
-    pen.line(spokes, hue.ink, 11) +
-    pen.line(spokes, wood, 5.5) +
+    pen.cord(spokes, wood, 5.5, 2.75) +
     ring(38, 44, 5) +
     pen.solid(oval(0, 0, 13, 14), hue.stoneDark) +
     pen.flat(oval(0, 0, 4), hue.ink)
@@ -287,8 +279,7 @@ export function escortCart(view: View, x: number, y: number, sign: string): stri
     view.card(0, 0).flat(oval(4, 4, 56, 17), '#2c1c38', 0.25) +
     wheel(view.front(0, 20, 0)) +
     box(view, -46, 42, -20, 20, 22, 36, hue.woodLight) +
-    pole.line('M0 0L0 -128', hue.ink, 11) +
-    pole.line('M0 0L0 -128', hue.wood, 5.5) +
+    pole.cord('M0 0L0 -128', hue.wood, 5.5, 2.75) +
     flag(pole.at(2, -124), 46, 62, sign, { colour: hue.cinnabar }) +
     pole.inked(oval(0, -131, 5.5), hue.gold, FINE) +
     parcels(view, -4, 2, 36, 4) +
@@ -301,8 +292,7 @@ export function bronzeCrow(pen: Pen, scale = 1): string {
   pen = pen.at(0, 0, scale);
   const bronze = '#a9793a';
   return (
-    pen.line('M0 4L0 -14', hue.ink, 10) +
-    pen.line('M0 4L0 -14', darken(bronze, 0.2), 5) +
+    pen.cord('M0 4L0 -14', darken(bronze, 0.2), 5, 2.5) +
     pen.inked('M16 -26L38 -20L34 -30L16 -36Z', darken(bronze, 0.18), PART) +
     pen.solid('M-22 -36Q-20 -54 -8 -54Q6 -52 12 -42L26 -30Q18 -14 0 -14Q-14 -16 -16 -32Z', bronze) +
     pen.inked('M-4 -34Q8 -36 18 -26Q8 -20 0 -24Z', darken(bronze, 0.22), FINE) +
