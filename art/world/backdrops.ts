@@ -254,9 +254,7 @@ export function yard(season = inSpring, isArena = false) {
   const view = viewAt(375, 336, 1, { camera: STAGE });
   const z0 = 26;
   const first = storey(view, {
-    width: 300,
-    depth: 120,
-    height: 92,
+    size: [300, 120, 92],
     z: z0,
     post: '#8f2a26',
     colour: '#c4523c',
@@ -276,10 +274,8 @@ export function yard(season = inSpring, isArena = false) {
       box(shed, -width / 2, width / 2, -6, 6, 0, 62, '#c4523c') +
       shed.front(0, -6, 0).inked(rect(-width / 2, -14, width, 14), '#d9cfbd', 3) +
       roof(shed, {
-        width: width + 10,
-        depth: 34,
+        size: [width + 10, 34, 22],
         z: 60,
-        height: 22,
         kind: 'gable',
         colour: '#d69a35',
         tileWidth: 22,
@@ -290,25 +286,20 @@ export function yard(season = inSpring, isArena = false) {
   };
   part += wall(-40, 196) + wall(554, 790);
   part +=
-    platform(view, { width: 350, depth: 150, height: z0, colour: '#e3dac9', stepWidth: 100, steps: 3 }) +
+    platform(view, { size: [350, 150, z0], colour: '#e3dac9', stepWidth: 100, steps: 3 }) +
     first.walls +
     first.posts() +
     door(first.front, 52, 64, { open: true, colour: '#8f2a26' }) +
     [-118, -59, 59, 118].map((u) => lattice(first.front.at(u, -14), 38, 46)).join('');
   const lower = skirt(view, {
-    width: 376,
-    depth: 190,
+    size: [376, 190, 80],
     z: z0 + 86,
-    height: 80,
-    upperWidth: 240,
-    upperDepth: 100,
+    upper: [240, 100],
     colour: '#d69a35',
     ridge: '#9a5f22',
   });
   const second = storey(view, {
-    width: 236,
-    depth: 96,
-    height: 34,
+    size: [236, 96, 34],
     z: lower.z - 3,
     post: '#8f2a26',
     colour: '#c4523c',
@@ -319,7 +310,7 @@ export function yard(season = inSpring, isArena = false) {
     lower.tiles +
     second.walls +
     second.posts() +
-    roof(view, { width: 304, depth: 160, z: lower.z + 28, height: 70, colour: '#d69a35', ridge: '#9a5f22' }) +
+    roof(view, { size: [304, 160, 70], z: lower.z + 28, colour: '#d69a35', ridge: '#9a5f22' }) +
     board(view.front(0, -100, lower.z - 6), 60, 34, '禪', { colour: hue.indigo, size: 30 });
   drawing += look('back', outlined(part));
   drawing += floor(346, 375, 60, season.stones, dice);
@@ -492,9 +483,7 @@ export function pass() {
     front.inked('M-30 0L-30 -42Q-30 -71 0 -71Q30 -71 30 -42L30 0Z', '#6f4a3c', 3) +
     front.line('M0 0L0 -71M-30 -24L30 -24M-30 -48L30 -48', '#4d342c', 3);
   const first = storey(view, {
-    width: 176,
-    depth: 26,
-    height: 54,
+    size: [176, 26, 54],
     z: 108,
     bays: 4,
     beam: hue.indigo,
@@ -506,7 +495,7 @@ export function pass() {
     first.walls +
     first.posts() +
     [-66, -22, 22, 66].map((u) => lattice(first.front.at(u, -10), 24, 26, { columns: 2, rows: 2 })).join('') +
-    roof(view, { width: 248, depth: 96, z: 158, height: 66, colour: '#e3eaee', ridge: '#6f7f8c' }) +
+    roof(view, { size: [248, 96, 66], z: 158, colour: '#e3eaee', ridge: '#6f7f8c' }) +
     board(view.front(0, -20, 98), 74, 26, '雪關', { colour: hue.indigo, size: 23 });
   for (const u of [-150, 150]) part += props.banner(viewAt(375 + u, 300).card(0, 0), 0.95, '關', hue.cinnabar, 60);
   drawing += look('back', outlined(part));

@@ -47,15 +47,9 @@ export function teaHouse(view: View, o: HouseOptions = {}) {
   const colour = o.roof || hue.jade;
   const z0 = 12;
   const rk = view.rank;
-  const first = storey(view, { width: 172, depth: 112, height: 84, z: z0, post: hue.wood, beam: hue.jade, bays: 3 });
+  const first = storey(view, { size: [172, 112, 84], z: z0, post: hue.wood, beam: hue.jade, bays: 3 });
   let drawing =
-    platform(view, {
-      width: 206,
-      depth: 146,
-      height: z0,
-      stepWidth: 60,
-      colour: rk === 1 ? hue.stoneDark : hue.stone,
-    }) +
+    platform(view, { size: [206, 146, z0], stepWidth: 60, colour: rk === 1 ? hue.stoneDark : hue.stone }) +
     first.walls +
     lattice(first.side.at(0, -12), 34, 34, { lit: '#e5b95f' }) +
     first.posts();
@@ -67,37 +61,15 @@ export function teaHouse(view: View, o: HouseOptions = {}) {
     outside.teapot(view.card(u, v), k) + outside.steam(view.card(u, v).at(-58 * k, -60 * k), 0.85 * k);
   if (rk === 1) {
     drawing +=
-      roof(view, {
-        width: 224,
-        depth: 166,
-        z: z0 + 78,
-        height: 76,
-        kind: 'hip',
-        thatch: true,
-        colour: '#c9ab68',
-        lift: 4,
-      }) +
+      roof(view, { size: [224, 166, 76], z: z0 + 78, kind: 'hip', thatch: true, colour: '#c9ab68', lift: 4 }) +
       board(view.front(0, -84, z0 + 66), 38, 26, '茶', { size: 24, rim: hue.wood }) +
       outside.table(view, 66, -106) +
       set(-62, -104, 0.7);
-    return housed(
-      pad(view, { width: 244, depth: 206, y: -14, seed: 3 }) + cast(view, { width: 206, depth: 146, height: 100 }),
-      drawing,
-    );
+    return housed(pad(view, { size: [244, 206], y: -14, seed: 3 }) + cast(view, { size: [206, 146, 100] }), drawing);
   }
-  const lower = skirt(view, {
-    width: 218,
-    depth: 158,
-    z: z0 + 80,
-    height: 74,
-    upperWidth: 122,
-    upperDepth: 78,
-    colour,
-  });
+  const lower = skirt(view, { size: [218, 158, 74], z: z0 + 80, upper: [122, 78], colour });
   const second = storey(view, {
-    width: 118,
-    depth: 76,
-    height: 62,
+    size: [118, 76, 62],
     z: lower.z - 4,
     post: hue.wood,
     bays: 3,
@@ -113,19 +85,9 @@ export function teaHouse(view: View, o: HouseOptions = {}) {
     [-36, 0, 36].map((u) => lattice(second.front.at(u, -9), 26, 34, { columns: 2, rows: 3 })).join('') +
     rail(view, 134, 92, lower.z - 5, 15, { colour: rk === 3 ? hue.cinnabar : hue.wood });
   if (rk === 3) {
-    const upper = skirt(view, {
-      width: 180,
-      depth: 128,
-      z: lower.z + 54,
-      height: 60,
-      upperWidth: 100,
-      upperDepth: 62,
-      colour,
-    });
+    const upper = skirt(view, { size: [180, 128, 60], z: lower.z + 54, upper: [100, 62], colour });
     const third = storey(view, {
-      width: 96,
-      depth: 60,
-      height: 50,
+      size: [96, 60, 50],
       z: upper.z - 3,
       post: hue.cinnabar,
       bays: 3,
@@ -139,11 +101,11 @@ export function teaHouse(view: View, o: HouseOptions = {}) {
       third.walls +
       third.posts() +
       [-29, 0, 29].map((u) => lattice(third.front.at(u, -8), 21, 26, { columns: 2, rows: 2 })).join('') +
-      roof(view, { width: 144, depth: 104, z: upper.z + 43, height: 56, colour });
+      roof(view, { size: [144, 104, 56], z: upper.z + 43, colour });
     const q = view.point(0, 0, upper.z + 108);
     drawing += finial(q[0], q[1] + 2, 0.8);
     for (const u of [-88, -50, 50, 88]) drawing += lantern(view.card(u, -78, z0 + 80), 0.62);
-  } else drawing += roof(view, { width: 172, depth: 124, z: lower.z + 56, height: 60, colour, kind: 'hipgable' });
+  } else drawing += roof(view, { size: [172, 124, 60], z: lower.z + 56, colour, kind: 'hipgable' });
   drawing +=
     board(view.front(0, -84, lower.z - 10), 62, 25, '茶館', { size: 21 }) +
     outside.banner(view.card(-112, -66), 1, '茶', hue.moss, 62);
@@ -156,13 +118,12 @@ export function teaHouse(view: View, o: HouseOptions = {}) {
   else drawing += outside.table(view, 72, -106) + set(-56, -108, 0.94);
   return housed(
     pad(view, {
-      width: 250,
-      depth: rk === 3 ? 232 : 210,
+      size: [250, rk === 3 ? 232 : 210],
       y: rk === 3 ? -24 : -14,
       seed: 3,
       paved: rk === 3,
       colour: rk === 3 ? '#dccfb0' : undefined,
-    }) + cast(view, { width: 206, depth: 146, height: 150 }),
+    }) + cast(view, { size: [206, 146, 150] }),
     drawing,
   );
 }
@@ -171,16 +132,14 @@ function smithy(view: View) {
   const brick = '#b9a08a';
   const z0 = 10;
   const first = storey(view, {
-    width: 176,
-    depth: 116,
-    height: 94,
+    size: [176, 116, 94],
     z: z0,
     colour: brick,
     post: hue.lacquer,
     bays: 2,
     beam: hue.lacquer,
   });
-  let drawing = platform(view, { width: 206, depth: 146, height: z0, colour: hue.stoneDark }) + first.walls;
+  let drawing = platform(view, { size: [206, 146, z0], colour: hue.stoneDark }) + first.walls;
   const br = (pen: Pen, L: number, paint: string) => {
     let part = '';
     for (let v = 0; v < 5; v++)
@@ -199,10 +158,8 @@ function smithy(view: View) {
     f.inked(rect(-42, -6, 84, 6), hue.stoneDark, FINE);
   drawing += door(first.front.at(50, 0), 32, 58, { colour: hue.wood, rings: false });
   drawing += roof(view, {
-    width: 224,
-    depth: 158,
+    size: [224, 158, 70],
     z: z0 + 88,
-    height: 70,
     kind: 'gable',
     colour: '#59606e',
     gableWall: brick,
@@ -239,8 +196,7 @@ function smithy(view: View) {
     )
     .join('');
   return housed(
-    pad(view, { width: 254, depth: 212, y: -14, colour: '#c9b08a', seed: 5 }) +
-      cast(view, { width: 206, depth: 146, height: 120 }),
+    pad(view, { size: [254, 212], y: -14, colour: '#c9b08a', seed: 5 }) + cast(view, { size: [206, 146, 120] }),
     drawing,
   );
 }
@@ -248,33 +204,15 @@ function smithy(view: View) {
 function herbGarden(view: View) {
   const z0 = 6;
   const place = view.move(-16, 34);
-  const first = storey(place, {
-    width: 138,
-    depth: 88,
-    height: 84,
-    z: z0,
-    post: hue.wood,
-    bays: 2,
-    beam: null,
-    colour: '#f0e2c0',
-  });
+  const first = storey(place, { size: [138, 88, 84], z: z0, post: hue.wood, bays: 2, beam: null, colour: '#f0e2c0' });
   let drawing =
-    platform(place, { width: 148, depth: 104, height: z0, layers: false }) +
+    platform(place, { size: [148, 104, z0], layers: false }) +
     first.walls +
     lattice(first.side.at(0, -12), 30, 28, { lit: '#e5b95f' }) +
     first.posts() +
     door(first.front.at(-30, 0), 32, 54, { colour: hue.moss }) +
     roundWindow(first.front.at(32, -8), 17);
-  drawing += roof(place, {
-    width: 190,
-    depth: 138,
-    z: z0 + 78,
-    height: 80,
-    kind: 'hip',
-    thatch: true,
-    colour: '#b5aa58',
-    lift: 4,
-  });
+  drawing += roof(place, { size: [190, 138, 80], z: z0 + 78, kind: 'hip', thatch: true, colour: '#b5aa58', lift: 4 });
   for (const [u, k] of [
     [-56, 0.34],
     [10, 0.3],
@@ -303,8 +241,7 @@ function herbGarden(view: View) {
     outside.basket(view.card(92, -66), 0.9, '#d98a5a');
   drawing += outside.mortar(view.card(-80, -122), 1);
   return housed(
-    pad(view, { width: 262, depth: 216, y: -4, colour: '#b9c07a', seed: 7 }) +
-      cast(place, { width: 148, depth: 104, height: 90 }),
+    pad(view, { size: [262, 216], y: -4, colour: '#b9c07a', seed: 7 }) + cast(place, { size: [148, 104, 90] }),
     drawing,
   );
 }
@@ -312,9 +249,7 @@ function herbGarden(view: View) {
 function martialHall(view: View) {
   const z0 = 20;
   const first = storey(view, {
-    width: 178,
-    depth: 108,
-    height: 92,
+    size: [178, 108, 92],
     z: z0,
     bays: 3,
     beam: hue.indigo,
@@ -322,7 +257,7 @@ function martialHall(view: View) {
     dado: '#c9b089',
   });
   let drawing =
-    platform(view, { width: 212, depth: 148, height: z0, stepWidth: 74, steps: 3 }) +
+    platform(view, { size: [212, 148, z0], stepWidth: 74, steps: 3 }) +
     first.walls +
     lattice(first.side.at(2, -22), 40, 30, { lit: '#e5b95f' }) +
     first.posts() +
@@ -330,10 +265,8 @@ function martialHall(view: View) {
     [-58, 58].map((u) => lattice(first.front.at(u, -20), 34, 40)).join('');
   drawing +=
     roof(view, {
-      width: 226,
-      depth: 164,
+      size: [226, 164, 84],
       z: z0 + 86,
-      height: 84,
       kind: 'hipgable',
       colour: hue.cinnabar,
       ridge: '#5a2a2c',
@@ -345,8 +278,8 @@ function martialHall(view: View) {
     outside.rack(view.card(86, -98), 0.86, 'spears');
   drawing += '';
   return housed(
-    pad(view, { width: 266, depth: 226, y: -18, colour: '#dcc89c', seed: 9, paved: true }) +
-      cast(view, { width: 224, depth: 150, height: 130 }),
+    pad(view, { size: [266, 226], y: -18, colour: '#dcc89c', seed: 9, paved: true }) +
+      cast(view, { size: [224, 150, 130] }),
     drawing,
   );
 }
@@ -354,29 +287,10 @@ function martialHall(view: View) {
 export function inn(view: View, o: HouseOptions = {}) {
   const colour = o.roof || '#a8643f';
   const z0 = 10;
-  const first = storey(view, {
-    width: 166,
-    depth: 108,
-    height: 70,
-    z: z0,
-    post: hue.cinnabar,
-    bays: 3,
-    beam: hue.gold,
-    sideBays: 2,
-  });
-  const lower = skirt(view, {
-    width: 212,
-    depth: 152,
-    z: z0 + 67,
-    height: 54,
-    upperWidth: 142,
-    upperDepth: 88,
-    colour,
-  });
+  const first = storey(view, { size: [166, 108, 70], z: z0, post: hue.cinnabar, bays: 3, beam: hue.gold, sideBays: 2 });
+  const lower = skirt(view, { size: [212, 152, 54], z: z0 + 67, upper: [142, 88], colour });
   const second = storey(view, {
-    width: 140,
-    depth: 86,
-    height: 56,
+    size: [140, 86, 56],
     z: lower.z - 3,
     bays: 4,
     beam: null,
@@ -384,19 +298,9 @@ export function inn(view: View, o: HouseOptions = {}) {
     postWidth: 8,
     colour: '#f5d9a0',
   });
-  const upper = skirt(view, {
-    width: 180,
-    depth: 124,
-    z: lower.z + 49,
-    height: 46,
-    upperWidth: 108,
-    upperDepth: 62,
-    colour,
-  });
+  const upper = skirt(view, { size: [180, 124, 46], z: lower.z + 49, upper: [108, 62], colour });
   const third = storey(view, {
-    width: 106,
-    depth: 60,
-    height: 50,
+    size: [106, 60, 50],
     z: upper.z - 3,
     bays: 3,
     beam: null,
@@ -405,7 +309,7 @@ export function inn(view: View, o: HouseOptions = {}) {
     colour: '#f5d9a0',
   });
   let drawing =
-    platform(view, { width: 198, depth: 140, height: z0, stepWidth: 50, stepX: 14 }) +
+    platform(view, { size: [198, 140, z0], stepWidth: 50, stepX: 14 }) +
     first.walls +
     lattice(first.side.at(-24, -12), 28, 28) +
     lattice(first.side.at(24, -12), 28, 28) +
@@ -427,7 +331,7 @@ export function inn(view: View, o: HouseOptions = {}) {
     lattice(third.side.at(0, -9), 24, 19, { columns: 2, rows: 2 }) +
     third.posts() +
     [-33, 0, 33].map((u) => lattice(third.front.at(u, -8), 22, 28, { columns: 2, rows: 2 })).join('');
-  drawing += roof(view, { width: 156, depth: 106, z: upper.z + 43, height: 52, colour, kind: 'hipgable' });
+  drawing += roof(view, { size: [156, 106, 52], z: upper.z + 43, colour, kind: 'hipgable' });
   for (const [u, z, k] of [
     [-92, z0 + 65, 0.62],
     [-46, z0 + 65, 0.62],
@@ -440,19 +344,14 @@ export function inn(view: View, o: HouseOptions = {}) {
     outside.emblem(view.front(0, -60, lower.z + 4), 0.84, 'moon') +
     outside.chest(view.card(84, -98), 0.78, false) +
     outside.cart(view, -54, -112, 'silk');
-  return housed(
-    pad(view, { width: 252, depth: 214, y: -16, seed: 11 }) + cast(view, { width: 198, depth: 140, height: 190 }),
-    drawing,
-  );
+  return housed(pad(view, { size: [252, 214], y: -16, seed: 11 }) + cast(view, { size: [198, 140, 190] }), drawing);
 }
 
 function bank(view: View) {
   const st = '#cfc6b4';
   const z0 = 18;
   const first = storey(view, {
-    width: 172,
-    depth: 116,
-    height: 98,
+    size: [172, 116, 98],
     z: z0,
     colour: st,
     post: hue.stoneDark,
@@ -465,7 +364,7 @@ function bank(view: View) {
     pen.inked(rect(-width / 2, -height, width, height, 2), '#3a2c34', PART) +
     [-0.25, 0, 0.25].map((t) => pen.line(`M${width * t} ${-height + 2}L${width * t} -2`, hue.gold, 3.4)).join('');
   let drawing =
-    platform(view, { width: 212, depth: 152, height: z0, stepWidth: 66, steps: 3, colour: '#d8cdb8' }) +
+    platform(view, { size: [212, 152, z0], stepWidth: 66, steps: 3, colour: '#d8cdb8' }) +
     first.walls +
     bars(first.side.at(-22, -32), 24, 24) +
     bars(first.side.at(24, -32), 24, 24) +
@@ -474,10 +373,8 @@ function bank(view: View) {
     bars(first.front.at(-54, -38), 30, 30) +
     bars(first.front.at(54, -38), 30, 30);
   drawing += roof(view, {
-    width: 224,
-    depth: 164,
+    size: [224, 164, 78],
     z: z0 + 93,
-    height: 78,
     kind: 'hip',
     colour: '#4f5b74',
     ridge: '#8a6a2c',
@@ -492,8 +389,8 @@ function bank(view: View) {
     outside.ingots(view.card(88, -118), 0.78) +
     outside.chest(view.card(-98, -92), 0.9);
   return housed(
-    pad(view, { width: 260, depth: 224, y: -16, colour: '#d9cdb2', seed: 13, paved: true }) +
-      cast(view, { width: 212, depth: 152, height: 140 }),
+    pad(view, { size: [260, 224], y: -16, colour: '#d9cdb2', seed: 13, paved: true }) +
+      cast(view, { size: [212, 152, 140] }),
     drawing,
   );
 }
@@ -502,28 +399,16 @@ export function silkShop(view: View) {
   const colour = hue.plum;
   const z0 = 10;
   const first = storey(view, {
-    width: 170,
-    depth: 108,
-    height: 80,
+    size: [170, 108, 80],
     z: z0,
     post: hue.wood,
     beam: hue.plum,
     bays: 3,
     colour: '#f6e6d0',
   });
-  const lower = skirt(view, {
-    width: 216,
-    depth: 154,
-    z: z0 + 76,
-    height: 62,
-    upperWidth: 136,
-    upperDepth: 84,
-    colour,
-  });
+  const lower = skirt(view, { size: [216, 154, 62], z: z0 + 76, upper: [136, 84], colour });
   const second = storey(view, {
-    width: 134,
-    depth: 82,
-    height: 64,
+    size: [134, 82, 64],
     z: lower.z - 3,
     post: hue.wood,
     bays: 3,
@@ -533,7 +418,7 @@ export function silkShop(view: View) {
     colour: '#f6e6d0',
   });
   let drawing =
-    platform(view, { width: 202, depth: 142, height: z0 }) +
+    platform(view, { size: [202, 142, z0] }) +
     first.walls +
     lattice(first.side.at(0, -14), 36, 30, { lit: '#e5b95f' }) +
     first.posts();
@@ -551,7 +436,7 @@ export function silkShop(view: View) {
     rail(view, 144, 92, lower.z - 4, 14, { colour: hue.wood });
   for (const [i, paint] of [hue.cinnabar, '#e8b95a', hue.jade, '#d98aa0', hue.indigo].entries())
     drawing += outside.cloth(view.front(-60 + i * 30, -48, lower.z + 12), 25, 50 + (i % 2) * 12, paint);
-  drawing += roof(view, { width: 180, depth: 126, z: lower.z + 57, height: 58, colour, kind: 'hipgable' });
+  drawing += roof(view, { size: [180, 126, 58], z: lower.z + 57, colour, kind: 'hipgable' });
   drawing += [0, 1, 2]
     .map((i) =>
       outside.silkRoll(view.card(-46 + i * 46, -68, z0 + 20), 0.72, [hue.jade, hue.cinnabar, '#e8b95a'][i], 12),
@@ -576,39 +461,23 @@ export function silkShop(view: View) {
     outside.silkRoll(view.card(-82, -108), 0.9, hue.indigo, 10) +
     outside.silkRoll(view.card(-52, -112), 0.9, hue.cinnabar, 10) +
     outside.silkRoll(view.card(-68, -110, 19), 0.9, '#e8b95a', 10);
-  return housed(
-    pad(view, { width: 254, depth: 218, y: -16, seed: 15 }) + cast(view, { width: 202, depth: 142, height: 160 }),
-    drawing,
-  );
+  return housed(pad(view, { size: [254, 218], y: -16, seed: 15 }) + cast(view, { size: [202, 142, 160] }), drawing);
 }
 
 function temple(view: View) {
   const colour = '#d69a35';
   const z0 = 28;
   const first = storey(view, {
-    width: 168,
-    depth: 108,
-    height: 74,
+    size: [168, 108, 74],
     z: z0,
     post: '#8f2a26',
     colour: '#c4523c',
     bays: 3,
     beam: hue.jade,
   });
-  const lower = skirt(view, {
-    width: 222,
-    depth: 160,
-    z: z0 + 70,
-    height: 70,
-    upperWidth: 126,
-    upperDepth: 78,
-    colour,
-    ridge: '#9a5f22',
-  });
+  const lower = skirt(view, { size: [222, 160, 70], z: z0 + 70, upper: [126, 78], colour, ridge: '#9a5f22' });
   const second = storey(view, {
-    width: 122,
-    depth: 76,
-    height: 48,
+    size: [122, 76, 48],
     z: lower.z - 3,
     post: '#8f2a26',
     colour: '#c4523c',
@@ -618,8 +487,8 @@ function temple(view: View) {
     postWidth: 9,
   });
   let drawing =
-    platform(view, { width: 222, depth: 156, height: 14, colour: '#d9cfbd' }) +
-    platform(view, { width: 196, depth: 134, height: z0, colour: '#e3dac9', layers: true }) +
+    platform(view, { size: [222, 156, 14], colour: '#d9cfbd' }) +
+    platform(view, { size: [196, 134, z0], colour: '#e3dac9', layers: true }) +
     first.walls +
     roundWindow(first.side.at(0, -14), 15) +
     first.posts() +
@@ -634,7 +503,7 @@ function temple(view: View) {
     lower.tiles +
     second.walls +
     second.posts() +
-    roof(view, { width: 184, depth: 132, z: lower.z + 41, height: 62, colour, ridge: '#9a5f22', kind: 'hip' });
+    roof(view, { size: [184, 132, 62], z: lower.z + 41, colour, ridge: '#9a5f22', kind: 'hip' });
   const q = view.point(0, 0, lower.z + 41 + 70);
   drawing += finial(q[0], q[1] + 2, 0.95);
   drawing += board(view.front(0, -70, lower.z - 4), 34, 30, '寺', { colour: hue.indigo, size: 26 });
@@ -645,8 +514,8 @@ function temple(view: View) {
     outside.steam(view.card(74, -112).at(0, -72), 0.9, '#fffaf0', 0.85) +
     outside.lion(view.card(-62, -108), 0.95);
   return housed(
-    pad(view, { width: 262, depth: 226, y: -18, colour: '#ded0ad', seed: 17, paved: true }) +
-      cast(view, { width: 222, depth: 156, height: 170 }),
+    pad(view, { size: [262, 226], y: -18, colour: '#ded0ad', seed: 17, paved: true }) +
+      cast(view, { size: [222, 156, 170] }),
     drawing,
   );
 }
@@ -658,7 +527,7 @@ function watchTower(view: View) {
   const z1 = 104;
   const A = 62;
   const B = 48;
-  let drawing = platform(view, { width: 168, depth: 150, height: 12, colour: hue.stoneDark, stepWidth: 44 });
+  let drawing = platform(view, { size: [168, 150, 12], colour: hue.stoneDark, stepWidth: 44 });
   const frame = [P(-A, -A + 4, 12), P(A, -A + 4, 12), P(B, -B, z1), P(-B, -B, z1)];
   const sd = [P(A, -A + 4, 12), P(A, A - 4, 12), P(B, B, z1), P(B, -B, z1)];
   drawing += screen.inked(polygon(sd), T.side(st), PART) + screen.inked(polygon(frame), T.front(st), PART);
@@ -697,15 +566,7 @@ function watchTower(view: View) {
     rail(view, 126, 126, z1 + 12, 20, { colour: hue.wood }) +
     post(-54, -54) +
     post(54, -54);
-  drawing += roof(view, {
-    width: 156,
-    depth: 156,
-    z: z1 + 108,
-    height: 70,
-    kind: 'pyramid',
-    colour: '#64804a',
-    tileWidth: 22,
-  });
+  drawing += roof(view, { size: [156, 156, 70], z: z1 + 108, kind: 'pyramid', colour: '#64804a', tileWidth: 22 });
   drawing +=
     flag(view.card(-66, -66, z1 + 4), 26, 58, '望', { colour: hue.cinnabar }) +
     outside.brazier(view.card(70, -88), 1.05) +
@@ -719,8 +580,7 @@ function watchTower(view: View) {
       PART,
     );
   return housed(
-    pad(view, { width: 226, depth: 214, y: -8, colour: '#cdb993', seed: 19 }) +
-      cast(view, { width: 168, depth: 150, height: 200 }),
+    pad(view, { size: [226, 214], y: -8, colour: '#cdb993', seed: 19 }) + cast(view, { size: [168, 150, 200] }),
     drawing,
   );
 }
@@ -728,9 +588,7 @@ function watchTower(view: View) {
 function casino(view: View) {
   const z0 = 14;
   const first = storey(view, {
-    width: 178,
-    depth: 112,
-    height: 94,
+    size: [178, 112, 94],
     z: z0,
     colour: '#5d3566',
     post: hue.gold,
@@ -738,7 +596,7 @@ function casino(view: View) {
     beam: hue.cinnabar,
   });
   let drawing =
-    platform(view, { width: 214, depth: 148, height: z0, stepWidth: 74, colour: '#c9a98a' }) +
+    platform(view, { size: [214, 148, z0], stepWidth: 74, colour: '#c9a98a' }) +
     first.walls +
     lattice(first.side.at(0, -16), 38, 34, { frame: hue.gold, kind: 'rhomb', lit: '#f3a84a' }) +
     first.posts();
@@ -754,10 +612,8 @@ function casino(view: View) {
   for (const u of [-60, 60])
     drawing += lattice(first.front.at(u, -12), 36, 46, { frame: hue.gold, kind: 'rhomb', lit: '#ffca5c' });
   drawing += roof(view, {
-    width: 224,
-    depth: 160,
+    size: [224, 160, 76],
     z: z0 + 89,
-    height: 76,
     kind: 'hipgable',
     colour: '#b23f68',
     ridge: hue.gold,
@@ -775,8 +631,8 @@ function casino(view: View) {
     outside.dice(view, -72, -102, 0, 40, '#c9473a') +
     outside.ingots(view.card(12, -124), 0.55);
   return housed(
-    pad(view, { width: 260, depth: 220, y: -16, colour: '#d6b98e', seed: 21, paved: true }) +
-      cast(view, { width: 214, depth: 148, height: 130 }),
+    pad(view, { size: [260, 220], y: -16, colour: '#d6b98e', seed: 21, paved: true }) +
+      cast(view, { size: [214, 148, 130] }),
     drawing,
   );
 }
@@ -784,9 +640,7 @@ function casino(view: View) {
 function brewery(view: View) {
   const z0 = 8;
   const first = storey(view, {
-    width: 170,
-    depth: 112,
-    height: 88,
+    size: [170, 112, 88],
     z: z0,
     colour: '#c99d68',
     post: hue.lacquer,
@@ -795,23 +649,14 @@ function brewery(view: View) {
     bays: 3,
   });
   let drawing =
-    platform(view, { width: 200, depth: 142, height: z0, colour: hue.stoneDark, layers: false }) +
+    platform(view, { size: [200, 142, z0], colour: hue.stoneDark, layers: false }) +
     first.walls +
     first.posts() +
     door(first.front.at(-2, 0), 46, 58, { open: true, colour: hue.wood }) +
     lattice(first.front.at(-57, -14), 32, 28) +
     lattice(first.front.at(56, -14), 32, 28) +
     lattice(first.side.at(0, -18), 34, 26, { lit: '#e5b95f' });
-  drawing += roof(view, {
-    width: 224,
-    depth: 166,
-    z: z0 + 82,
-    height: 92,
-    kind: 'hip',
-    thatch: true,
-    colour: '#d2a550',
-    lift: 5,
-  });
+  drawing += roof(view, { size: [224, 166, 92], z: z0 + 82, kind: 'hip', thatch: true, colour: '#d2a550', lift: 5 });
   drawing += outside.gourd(view.card(0, -60, z0 + 102), 0.86);
   const J = (x: number, y: number, z: number, k: number) =>
     outside.jar(view.card(x, y, z), k, { t: k > 0.85 ? '酒' : '' });
@@ -821,18 +666,13 @@ function brewery(view: View) {
     outside.barrel(view.card(-72, -96), 1.15) +
     outside.barrel(view.card(-44, -108), 1.05) +
     outside.steam(view.card(-20, 20, z0 + 178), 0.8);
-  return housed(
-    pad(view, { width: 250, depth: 214, y: -14, seed: 23 }) + cast(view, { width: 200, depth: 142, height: 130 }),
-    drawing,
-  );
+  return housed(pad(view, { size: [250, 214], y: -14, seed: 23 }) + cast(view, { size: [200, 142, 130] }), drawing);
 }
 
 function poisonShop(view: View) {
   const z0 = 8;
   const first = storey(view, {
-    width: 156,
-    depth: 108,
-    height: 94,
+    size: [156, 108, 94],
     z: z0,
     colour: '#7d6a92',
     post: '#4a3a58',
@@ -842,17 +682,15 @@ function poisonShop(view: View) {
   });
   const g = '#b5e86a';
   let drawing =
-    platform(view, { width: 186, depth: 138, height: z0, colour: '#7d7682', layers: false }) +
+    platform(view, { size: [186, 138, z0], colour: '#7d7682', layers: false }) +
     first.walls +
     first.posts() +
     door(first.front.at(-34, 0), 38, 60, { colour: '#4a3a58', frame: '#2f2438' }) +
     roundWindow(first.front.at(38, -14), 20, { frame: '#2f2438', lit: g }) +
     lattice(first.side.at(0, -20), 34, 30, { frame: '#2f2438', lit: '#8fc457' });
   drawing += roof(view, {
-    width: 206,
-    depth: 160,
+    size: [206, 160, 108],
     z: z0 + 88,
-    height: 108,
     kind: 'hip',
     hip: 1.02,
     colour: '#55694c',
@@ -871,8 +709,8 @@ function poisonShop(view: View) {
     outside.mushroom(view.card(-76, -92), 0.9, hue.cinnabar) +
     outside.snake(view.card(-46, -112), 0.95);
   return housed(
-    pad(view, { width: 240, depth: 210, y: -14, colour: '#a9a480', rim: '#7c8a5a', seed: 25 }) +
-      cast(view, { width: 186, depth: 138, height: 140 }),
+    pad(view, { size: [240, 210], y: -14, colour: '#a9a480', rim: '#7c8a5a', seed: 25 }) +
+      cast(view, { size: [186, 138, 140] }),
     drawing,
   );
 }
@@ -881,28 +719,16 @@ function library(view: View) {
   const colour = '#3f6c9a';
   const z0 = 20;
   const first = storey(view, {
-    width: 146,
-    depth: 130,
-    height: 78,
+    size: [146, 130, 78],
     z: z0,
     post: hue.lacquer,
     beam: hue.jade,
     bays: 3,
     colour: '#f4ead4',
   });
-  const lower = skirt(view, {
-    width: 200,
-    depth: 184,
-    z: z0 + 74,
-    height: 78,
-    upperWidth: 106,
-    upperDepth: 94,
-    colour,
-  });
+  const lower = skirt(view, { size: [200, 184, 78], z: z0 + 74, upper: [106, 94], colour });
   const second = storey(view, {
-    width: 104,
-    depth: 92,
-    height: 64,
+    size: [104, 92, 64],
     z: lower.z - 4,
     post: hue.lacquer,
     beam: null,
@@ -912,7 +738,7 @@ function library(view: View) {
     postWidth: 9,
   });
   let drawing =
-    platform(view, { width: 188, depth: 170, height: z0, stepWidth: 60, steps: 3 }) +
+    platform(view, { size: [188, 170, z0], stepWidth: 60, steps: 3 }) +
     first.walls +
     roundWindow(first.side.at(0, -10), 19) +
     first.posts() +
@@ -925,15 +751,15 @@ function library(view: View) {
     second.posts() +
     roundWindow(second.front.at(0, -8), 20) +
     rail(view, 118, 106, lower.z - 5, 13, { colour: hue.lacquer });
-  drawing += roof(view, { width: 156, depth: 144, z: lower.z + 57, height: 74, kind: 'pyramid', colour });
+  drawing += roof(view, { size: [156, 144, 74], z: lower.z + 57, kind: 'pyramid', colour });
   drawing +=
     outside.scroll(view.card(-82, -92, 26), 38, 92, '藏書') +
     outside.books(view.card(92, -96), 1.05) +
     outside.openBook(view.card(46, -132), 1.02);
   drawing += board(view.front(0, -100, 80), 50, 24, '書閣', { colour: hue.indigo, size: 20 });
   return housed(
-    pad(view, { width: 236, depth: 238, y: -14, colour: '#d9cdae', seed: 27, paved: true }) +
-      cast(view, { width: 188, depth: 170, height: 180 }),
+    pad(view, { size: [236, 238], y: -14, colour: '#d9cdae', seed: 27, paved: true }) +
+      cast(view, { size: [188, 170, 180] }),
     drawing,
   );
 }
@@ -958,9 +784,7 @@ function dock(view: View, o: HouseOptions = {}) {
     return part;
   };
   const first = storey(place, {
-    width: 128,
-    depth: 86,
-    height: 76,
+    size: [128, 86, 76],
     z: z0,
     colour: '#dfe0cf',
     post: hue.indigo,
@@ -975,7 +799,7 @@ function dock(view: View, o: HouseOptions = {}) {
     door(first.front.at(-30, 0), 34, 54, { open: true, colour: hue.indigo }) +
     lattice(first.front.at(32, -12), 34, 28);
   drawing +=
-    roof(place, { width: 180, depth: 132, z: z0 + 71, height: 66, kind: 'hipgable', colour: '#4f86a0' }) +
+    roof(place, { size: [180, 132, 66], z: z0 + 71, kind: 'hipgable', colour: '#4f86a0' }) +
     board(place.front(0, -68, z0 + 62), 38, 24, '渡', { colour: hue.indigo, size: 22 });
   const c = view.point(52, 70, z0);
   const arm = `M${c[0]} ${c[1]}L${c[0]} ${c[1] - 118}L${c[0] + 74} ${c[1] - 134}`; // crane with its load

@@ -2,8 +2,7 @@
 import { darken, env, lighten, mix, oval, type Point, polygon, rect, rng, screen, smooth, type View } from './kit';
 
 export interface PadOptions {
-  width?: number;
-  depth?: number;
+  size?: [width: number, depth: number];
   /** Colour of the trodden earth. */
   colour?: string;
   /** Colour of the grass round it. */
@@ -25,7 +24,8 @@ const softRectangle = (count: number, width: number, depth: number): Point[] =>
 
 /** An uneven patch of earth with small stones, or with slabs before the door. */
 export function pad(view: View, options: PadOptions = {}): string {
-  const { width = 250, depth = 190, seed = 1, paved = false, x = 0, y = 0 } = options;
+  const { size = [250, 190], seed = 1, paved = false, x = 0, y = 0 } = options;
+  const [width, depth] = size;
   const colour = mix(options.colour ?? '#d8c193', env.cover.colour, env.cover.share * 0.7);
   const rim = mix(options.rim ?? '#8fa35c', env.cover.colour, env.cover.share);
   const dice = rng(seed);
@@ -71,17 +71,16 @@ function hull(points: Point[]): Point[] {
 }
 
 export interface CastOptions {
-  /** Footprint and height of what casts the shadow. */
-  width: number;
-  depth: number;
-  height: number;
+  /** Of what casts the shadow. */
+  size: [width: number, depth: number, height: number];
   x?: number;
   y?: number;
   opacity?: number;
 }
 
 /** The shadow of a building, which falls to the lower right. */
-export function cast(view: View, { width, depth, height, x = 0, y = 0, opacity = 0.24 }: CastOptions): string {
+export function cast(view: View, { size, x = 0, y = 0, opacity = 0.24 }: CastOptions): string {
+  const [width, depth, height] = size;
   const corners = [-1, 1].flatMap((u) => [-1, 1].map((v) => view.point(x + (u * width) / 2, y + (v * depth) / 2)));
   const reach = corners.map(([left, top]): Point => [left + height * 0.15 + 8, top + height * 0.03]);
   const shadow = polygon(hull([...corners, ...reach]));

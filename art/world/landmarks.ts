@@ -46,7 +46,7 @@ function home(view: View, smoke: string): string {
 const plaque = (pen: Pen, text: string, size: number, colour: string = hue.ink) => pen.text(text, 0, 0, size, colour);
 
 const dais = (view: View, width = 150, height = 14, colour = STONE) =>
-  platform(view, { width, depth: width * 0.72, height, colour, stepWidth: 44 });
+  platform(view, { size: [width, width * 0.72, height], colour, stepWidth: 44 });
 
 const tub = (pen: Pen, colour: string) => pen.solid('M-34 -10Q0 4 34 -10L28 10Q0 20 -28 10Z', colour);
 
@@ -67,16 +67,7 @@ export const landmarks: ((view: View) => string)[] = [
       ring(60, -52) +
       pole(pen, -56, 0, 128, hue.lacquer) +
       pole(pen, 56, 0, 128, hue.lacquer) +
-      roof(view, {
-        width: 176,
-        depth: 62,
-        z: 122,
-        height: 40,
-        kind: 'gable',
-        colour: hue.slate,
-        overhang: 8,
-        ornaments: false,
-      }) +
+      roof(view, { size: [176, 62, 40], z: 122, kind: 'gable', colour: hue.slate, overhang: 8, ornaments: false }) +
       bronzeCrow(pen.at(-6, -176), 1.05) +
       props.pot(view.card(-96, -40), 1.15, SNOW)
     );
@@ -122,10 +113,8 @@ export const landmarks: ((view: View) => string)[] = [
     const wall =
       box(view, -110, 110, -8, 8, 0, 92, '#cbb694') +
       roof(view, {
-        width: 236,
-        depth: 40,
+        size: [236, 40, 24],
         z: 90,
-        height: 24,
         kind: 'gable',
         colour: hue.slate,
         ridgeWidth: 7,
@@ -239,7 +228,7 @@ export const landmarks: ((view: View) => string)[] = [
       box(view, -96, 96, -20, 20, 0, 88, '#f6f0e0') +
       door(-42, false) +
       door(42, true) +
-      roof(view, { width: 226, depth: 78, z: 86, height: 42, colour: hue.slate }) +
+      roof(view, { size: [226, 78, 42], z: 86, colour: hue.slate }) +
       board(view.front(0, -44, 94), 46, 24, '白牆', { size: 20 })
     );
   },
@@ -320,9 +309,7 @@ export const landmarks: ((view: View) => string)[] = [
   },
   (view) => {
     const first = storey(view, {
-      width: 190,
-      depth: 90,
-      height: 78,
+      size: [190, 90, 78],
       z: 10,
       post: hue.plum,
       beam: hue.gold,
@@ -339,11 +326,11 @@ export const landmarks: ((view: View) => string)[] = [
         ) + front.line(`M${i * 23} -62L${i * 23} -56`, hue.gold, 3),
     ).join('');
     return (
-      platform(view, { width: 210, depth: 114, height: 10 }) +
+      platform(view, { size: [210, 114, 10] }) +
       first.walls +
       cloaks +
       first.posts() +
-      roof(view, { width: 232, depth: 140, z: 84, height: 60, colour: '#5b4a78', ridge: hue.gold }) +
+      roof(view, { size: [232, 140, 60], z: 84, colour: '#5b4a78', ridge: hue.gold }) +
       props.brazier(view.card(96, -66), 0.8) +
       noodleBowl(view.card(-94, -74), 0.5)
     );
@@ -561,9 +548,7 @@ export const landmarks: ((view: View) => string)[] = [
   (view) => {
     const pen = view.card(0, 0);
     const first = storey(view, {
-      width: 112,
-      depth: 100,
-      height: 92,
+      size: [112, 100, 92],
       z: -12,
       post: hue.lacquer,
       beam: hue.jade,
@@ -575,7 +560,7 @@ export const landmarks: ((view: View) => string)[] = [
       first.posts() +
       first.front.at(-12, -26).inked(rect(-19, -48, 38, 48, 3), hue.cinnabar, PART) +
       first.front.at(-12, -26).line('M0 0L0 -48', hue.ink, 3) +
-      roof(view, { width: 166, depth: 150, z: 76, height: 66, kind: 'pyramid', colour: '#5b86a0' }) +
+      roof(view, { size: [166, 150, 66], z: 76, kind: 'pyramid', colour: '#5b86a0' }) +
       pen.solid('M-118 36Q-76 -6 -34 10Q6 26 50 -2Q92 -26 124 20Q60 62 -20 56Q-80 56 -118 36Z', '#ecd3a0', {
         ink: 3,
         depth: [6, 6],
@@ -600,10 +585,8 @@ export const landmarks: ((view: View) => string)[] = [
       pole(view.card(-100, -14), 0, 0, 122, hue.cinnabar) +
       pole(view.card(100, -14), 0, 0, 122, hue.cinnabar) +
       roof(view, {
-        width: 232,
-        depth: 54,
+        size: [232, 54, 30],
         z: 112,
-        height: 30,
         kind: 'gable',
         colour: '#8a4a5a',
         ridgeWidth: 7,
@@ -703,9 +686,7 @@ export const landmarks: ((view: View) => string)[] = [
   (view) => {
     const pen = view.card(0, 0);
     const first = storey(view, {
-      width: 176,
-      depth: 100,
-      height: 62,
+      size: [176, 100, 62],
       z: 6,
       post: hue.lacquer,
       beam: null,
@@ -724,7 +705,7 @@ export const landmarks: ((view: View) => string)[] = [
             first.front.flat(`M${u - 7} -34Q${u} -45 ${u + 7} -34Z`, '#3a3034'),
         )
         .join('') +
-      roof(view, { width: 226, depth: 154, z: 64, height: 70, kind: 'hip', thatch: true, colour: '#eef2f2', lift: 4 }) +
+      roof(view, { size: [226, 154, 70], z: 64, kind: 'hip', thatch: true, colour: '#eef2f2', lift: 4 }) +
       box(view.move(42, 8), -13, 13, -12, 12, 110, 152, '#b98a72', { top: SNOW }) +
       props.smoke(pen.at(50, -150), 0.8, '#e6e4e4')
     );
@@ -775,7 +756,7 @@ export const landmarks: ((view: View) => string)[] = [
     return (
       pen.flat(oval(8, 2, 54, 14), '#7d93a8', 0.34) +
       box(view, -36, 36, -28, 28, 0, 96, '#b9c2c9') +
-      roof(view, { width: 118, depth: 100, z: 94, height: 54, kind: 'pyramid', colour: '#dfe7ec', ridge: '#7f93a3' }) +
+      roof(view, { size: [118, 100, 54], z: 94, kind: 'pyramid', colour: '#dfe7ec', ridge: '#7f93a3' }) +
       view.front(0, -29, 54).inked(oval(0, 0, 27, 27), '#fbf6ea', PART) +
       view.front(0, -29, 54).line('M0 0L0 -18M0 0L12 7', hue.ink, 4.4) +
       [0, 90, 180, 270].map((a) => view.front(0, -29, 54).turned(a).line('M0 -22L0 -18', hue.ink, 3)).join('') +
@@ -786,9 +767,7 @@ export const landmarks: ((view: View) => string)[] = [
   },
   (view) => {
     const first = storey(view, {
-      width: 168,
-      depth: 96,
-      height: 118,
+      size: [168, 96, 118],
       z: 14,
       post: '#c7ccd4',
       beam: null,
@@ -797,22 +776,13 @@ export const landmarks: ((view: View) => string)[] = [
     });
     const chair = first.front.at(0, 0);
     return (
-      platform(view, { width: 206, depth: 130, height: 14, colour: '#d6dade', stepWidth: 66, steps: 2 }) +
+      platform(view, { size: [206, 130, 14], colour: '#d6dade', stepWidth: 66, steps: 2 }) +
       first.walls +
       first.posts() +
       chair.inked(rect(-32, -88, 64, 88, 2), '#9aa4b2', PART) +
       chair.inked(rect(-11, -44, 22, 24, 2), hue.lacquer, FINE) +
       chair.line('M-11 -20L-11 0M11 -20L11 0M-11 -20L11 -20', hue.lacquer, 5) +
-      roof(view, {
-        width: 222,
-        depth: 152,
-        z: 128,
-        height: 70,
-        kind: 'hip',
-        colour: '#cfd8e0',
-        ridge: '#8f9dab',
-        lift: 20,
-      })
+      roof(view, { size: [222, 152, 70], z: 128, kind: 'hip', colour: '#cfd8e0', ridge: '#8f9dab', lift: 20 })
     );
   },
   (view) => {

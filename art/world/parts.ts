@@ -91,9 +91,7 @@ export function finial(x: number, y: number, scale = 1, colour = hue.gold): stri
 // ---------------------------------------------------------------- platform
 
 export interface PlatformOptions {
-  width: number;
-  depth: number;
-  height?: number;
+  size: [width: number, depth: number, height: number];
   colour?: string;
   /** Width of the steps; none when absent. */
   stepWidth?: number;
@@ -106,7 +104,8 @@ export interface PlatformOptions {
 
 /** A platform of stones, with steps to its front. */
 export function platform(view: View, options: PlatformOptions): string {
-  const { width, depth, height = 16, colour = hue.stone, layers = true } = options;
+  const { size, colour = hue.stone, layers = true } = options;
+  const [width, depth, height] = size;
   const [front, side] = [view.front(0, -depth / 2, 0), view.side(width / 2, 0, 0)];
   const [frontJoint, sideJoint] = [darken(colour, 0.34), darken(colour, 0.45)];
   const joints = (pen: Pen, length: number, paint: string) => {
@@ -127,7 +126,8 @@ export function platform(view: View, options: PlatformOptions): string {
 }
 
 function stepsBefore(view: View, options: PlatformOptions): string {
-  const { depth, height = 16, colour = hue.stone, stepWidth = 0, steps = 2, stepX = 0 } = options;
+  const { size, colour = hue.stone, stepWidth = 0, steps = 2, stepX = 0 } = options;
+  const [, depth, height] = size;
   if (!stepWidth) return '';
   const [left, right] = [stepX - stepWidth / 2, stepX + stepWidth / 2];
   return Array.from({ length: steps }, (_, i) => {
@@ -143,9 +143,7 @@ function stepsBefore(view: View, options: PlatformOptions): string {
 // ---------------------------------------------------------------- storey
 
 export interface StoreyOptions {
-  width: number;
-  depth: number;
-  height: number;
+  size: [width: number, depth: number, height: number];
   z?: number;
   colour?: string;
   /** Colour of the posts. */
@@ -180,7 +178,8 @@ function byRank({ rank }: View, { post = hue.cinnabar, beam = hue.jade }: Storey
 
 /** A box of plaster or planks between posts, a painted beam on top, the shadow of the eaves under it. */
 export function storey(view: View, options: StoreyOptions): Storey {
-  const { width, depth, height, z = 0, colour = hue.plaster, dado, eaveShade = 20, planks } = options;
+  const { size, z = 0, colour = hue.plaster, dado, eaveShade = 20, planks } = options;
+  const [width, depth, height] = size;
   const [front, side] = [view.front(0, -depth / 2, z), view.side(width / 2, 0, z)];
   const { tone } = view;
   const boards = (pen: Pen, length: number, paint: string) => {
@@ -202,7 +201,8 @@ export function storey(view: View, options: StoreyOptions): Storey {
 
 /** The posts and the beam of a storey. */
 function frame(view: View, front: Pen, side: Pen, options: StoreyOptions): string {
-  const { width, depth, height, bays = 3, sideBays = 2, postWidth = 11 } = options;
+  const { size, bays = 3, sideBays = 2, postWidth = 11 } = options;
+  const [width, depth, height] = size;
   const { post, beam } = byRank(view, options);
   const { tone } = view;
   const thin = postWidth * 0.8;

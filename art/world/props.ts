@@ -730,10 +730,8 @@ export function paifang(view: View, x = 0, y = 0, text = '', { colour = hue.cinn
     pen.inked(rect(-66, -118, 132, 15, 2), T.front(colour), PART) +
     [-46, 0, 46].map((u) => pen.flat(oval(u, -89.5, 4, 4), hue.gold)).join('');
   drawing += roof(v, {
-    width: 190,
-    depth: 46,
+    size: [190, 46, 26],
     z: 112,
-    height: 26,
     kind: 'gable',
     colour: tile,
     tileWidth: 21,
@@ -825,10 +823,8 @@ export function well(view: View, x = 0, y = 0) {
     [-24, 24].map((a) => u.cord(`M${a} -22L${a} -66`, hue.wood, 5.4, 2.8)).join('') +
     u.line('M0 -62L0 -30', hue.ink, 3) +
     roof(view, {
-      width: 78,
-      depth: 44,
+      size: [78, 44, 24],
       z: 62,
-      height: 24,
       kind: 'gable',
       colour: hue.slate,
       tileWidth: 19,

@@ -23,12 +23,10 @@ import {
 import { finial, tube } from './parts';
 
 export interface RoofOptions {
-  /** Footprint of the eaves. */
-  width: number;
-  depth: number;
-  /** Height of the eaves above the ground, and of the ridge above the eaves. */
+  /** Footprint of the eaves, and height of the ridge above them. */
+  size: [width: number, depth: number, height: number];
+  /** Height of the eaves above the ground. */
   z: number;
-  height: number;
   /** Walls up to the ridge at both ends, such walls above a hip, four slopes, or four slopes that meet in a point. */
   kind?: 'gable' | 'hipgable' | 'hip' | 'pyramid';
   colour?: string;
@@ -85,7 +83,8 @@ interface Shape {
 }
 
 function shapeOf(view: View, options: RoofOptions): Shape {
-  const { width, depth, z, height, kind = 'hipgable', lift = 15, cut = 1, ridgeLength = 0.64, hip = 0.95 } = options;
+  const { size, z, kind = 'hipgable', lift = 15, cut = 1, ridgeLength = 0.64, hip = 0.95 } = options;
+  const [width, depth, height] = size;
   const [a, b] = [width / 2, depth / 2];
   const ridge = { gable: a, hipgable: a * ridgeLength, hip: Math.max(a - b * hip, 6), pyramid: 0 }[kind];
   const hipTop = { gable: 0, hipgable: 0.42, hip: 1, pyramid: 1 }[kind];
@@ -316,7 +315,8 @@ const litEnd = (view: View, colour: string) => (view.mirrored ? darken(colour, 0
 
 /** The wall below the ridge at the right end, with its round window. */
 function gableWall(view: View, shape: Shape, options: RoofOptions, colours: { ridge: string; trim: string }): string {
-  const { z, height, overhang = 16 } = options;
+  const { size, z, overhang = 16 } = options;
+  const height = size[2];
   const { side } = view.tone;
   if (shape.hipTop === 0) {
     const x = shape.a - overhang;
@@ -454,8 +454,7 @@ function thatched(view: View, shape: Shape, colour: string): string {
 
 export interface SkirtOptions extends RoofOptions {
   /** Footprint of the upper storey. */
-  upperWidth: number;
-  upperDepth: number;
+  upper: [width: number, depth: number];
 }
 
 export interface Skirt {
@@ -465,9 +464,12 @@ export interface Skirt {
 }
 
 /** A lower roof that runs round an upper storey. */
-export function skirt(view: View, { upperWidth, upperDepth, ...options }: SkirtOptions): Skirt {
-  const { width, depth, z, height } = options;
-  const cut = 1 - upperDepth / depth;
-  const hip = (width / 2 - upperWidth / 2) / ((depth / 2) * cut);
+export function skirt(view: View, { upper, ...options }: SkirtOptions): Skirt {
+  const {
+    size: [width, depth, height],
+    z,
+  } = options;
+  const cut = 1 - upper[1] / depth;
+  const hip = (width / 2 - upper[0] / 2) / ((depth / 2) * cut);
   return { tiles: roof(view, { kind: 'hip', hip, cut, ...options }), z: z + height * cut * (0.6 + 0.4 * cut) };
 }

@@ -4,7 +4,7 @@ import { board, door, lantern, lattice, roundWindow } from './fittings';
 import { cast, pad } from './footing';
 import { env, FINE, hue, oval, PART, type Pen, polygon, rect, STRAIGHT_ENDS, screen, type View } from './kit';
 import { box, platform, rail, storey } from './parts';
-import { type RoofOptions, roof, skirt } from './roof';
+import { roof, skirt } from './roof';
 import * as wares from './wares';
 
 /** Goods of the younger shops: a building site shows none. */
@@ -19,17 +19,14 @@ const openFront = (pen: Pen, width: number, height: number) =>
 function noodleHouse(view: View): House {
   const z0 = 8;
   const first = storey(view, {
-    width: 178,
-    depth: 112,
-    height: 82,
+    size: [178, 112, 82],
     z: z0,
     post: hue.lacquer,
     beam: hue.gold,
     bays: 1,
     colour: '#f3dfba',
   });
-  let drawing =
-    platform(view, { width: 208, depth: 146, height: z0, colour: hue.stoneDark, layers: false }) + first.walls;
+  let drawing = platform(view, { size: [208, 146, z0], colour: hue.stoneDark, layers: false }) + first.walls;
   drawing +=
     openFront(first.front, 152, 64) + first.posts() + lattice(first.side.at(0, -16), 36, 30, { lit: '#e5b95f' });
   for (const [i, u] of [-52, -26, 0, 26, 52].entries())
@@ -40,51 +37,27 @@ function noodleHouse(view: View): House {
       view.card(u, -68, z0 + 26).solid('M-10 -8Q-8 0 -4 1L4 1Q8 0 10 -8Q0 -12 -10 -8Z', '#f7f0de', { ink: FINE }),
     );
   }
-  drawing += roof(view, {
-    width: 228,
-    depth: 166,
-    z: z0 + 78,
-    height: 74,
-    kind: 'hipgable',
-    colour: '#dd8b36',
-    ridge: '#8a4a22',
-  });
+  drawing += roof(view, { size: [228, 166, 74], z: z0 + 78, kind: 'hipgable', colour: '#dd8b36', ridge: '#8a4a22' });
   drawing += board(view.front(0, -84, z0 + 84), 42, 34, '麵', { colour: hue.cinnabar, size: 31 });
   drawing += goods(wares.noodleRail(view.card(84, -96), 0.86) + wares.noodleBowl(view.card(-62, -122), 0.98));
   drawing += outside.steam(view.card(-72, -122).at(0, -62), 1.05);
-  return housed(
-    pad(view, { width: 254, depth: 218, y: -16, seed: 31 }) + cast(view, { width: 208, depth: 146, height: 120 }),
-    drawing,
-  );
+  return housed(pad(view, { size: [254, 218], y: -16, seed: 31 }) + cast(view, { size: [208, 146, 120] }), drawing);
 }
 
 function lanternShop(view: View): House {
   const z0 = 12;
   const colour = '#e3a83c';
   const first = storey(view, {
-    width: 134,
-    depth: 108,
-    height: 76,
+    size: [134, 108, 76],
     z: z0,
     post: hue.cinnabar,
     beam: hue.gold,
     bays: 2,
     colour: '#f7e3b8',
   });
-  const lower = skirt(view, {
-    width: 186,
-    depth: 156,
-    z: z0 + 72,
-    height: 66,
-    upperWidth: 108,
-    upperDepth: 84,
-    colour,
-    ridge: '#94591f',
-  });
+  const lower = skirt(view, { size: [186, 156, 66], z: z0 + 72, upper: [108, 84], colour, ridge: '#94591f' });
   const second = storey(view, {
-    width: 106,
-    depth: 82,
-    height: 62,
+    size: [106, 82, 62],
     z: lower.z - 3,
     post: hue.cinnabar,
     bays: 3,
@@ -94,7 +67,7 @@ function lanternShop(view: View): House {
     colour: '#f7e3b8',
   });
   let drawing =
-    platform(view, { width: 172, depth: 144, height: z0, stepWidth: 44, stepX: 24 }) +
+    platform(view, { size: [172, 144, z0], stepWidth: 44, stepX: 24 }) +
     first.walls +
     lattice(first.side.at(0, -12), 34, 30) +
     first.posts();
@@ -106,7 +79,7 @@ function lanternShop(view: View): House {
     [-32, 0, 32].map((u) => lattice(second.front.at(u, -9), 24, 34, { columns: 2 })).join('');
   drawing +=
     rail(view, 116, 92, lower.z - 4, 13) +
-    roof(view, { width: 150, depth: 126, z: lower.z + 55, height: 64, colour, ridge: '#94591f' });
+    roof(view, { size: [150, 126, 64], z: lower.z + 55, colour, ridge: '#94591f' });
   const upper = view.front(0, -74, lower.z + 42);
   drawing += goods(
     wares.lanternRow(upper, -66, 66, 0, [hue.cinnabar, '#f2c14e', '#6fae98', hue.cinnabar], 0.62) +
@@ -117,40 +90,20 @@ function lanternShop(view: View): House {
   );
   drawing += board(view.front(0, -88, lower.z - 8), 36, 30, '燈', { colour: '#7a2a20', size: 27 });
   drawing += goods(wares.unfinishedLantern(view.card(-62, -118), 0.92) + outside.lampPost(view.card(92, -104), 0.9));
-  return housed(
-    pad(view, { width: 230, depth: 216, y: -16, seed: 33 }) + cast(view, { width: 172, depth: 144, height: 160 }),
-    drawing,
-  );
+  return housed(pad(view, { size: [230, 216], y: -16, seed: 33 }) + cast(view, { size: [172, 144, 160] }), drawing);
 }
 
 function pickleHouse(view: View): House {
   const z0 = 8;
   const place = view.move(8, 44);
-  const first = storey(place, {
-    width: 138,
-    depth: 76,
-    height: 78,
-    z: z0,
-    post: '#5a3a28',
-    beam: null,
-    bays: 2,
-    colour: '#e8d3ad',
-  });
+  const first = storey(place, { size: [138, 76, 78], z: z0, post: '#5a3a28', beam: null, bays: 2, colour: '#e8d3ad' });
   let drawing =
-    platform(place, { width: 156, depth: 94, height: z0, layers: false, colour: hue.stoneDark }) +
+    platform(place, { size: [156, 94, z0], layers: false, colour: hue.stoneDark }) +
     first.walls +
     lattice(first.side.at(0, -14), 30, 28) +
     first.posts();
   drawing += door(first.front.at(-32, 0), 34, 52, { colour: '#6a4630' }) + lattice(first.front.at(34, -12), 40, 32);
-  drawing += roof(place, {
-    width: 192,
-    depth: 126,
-    z: z0 + 74,
-    height: 66,
-    kind: 'hipgable',
-    colour: '#6d4534',
-    ridge: '#3f2a22',
-  });
+  drawing += roof(place, { size: [192, 126, 66], z: z0 + 74, kind: 'hipgable', colour: '#6d4534', ridge: '#3f2a22' });
   drawing += board(place.front(0, -66, z0 + 66), 40, 30, '醬', { colour: '#3f2a22', size: 27 });
   // The yard: a low wall round the back and the right, open to the street.
   const wall = (x0: number, x1: number, y0: number, y1: number) =>
@@ -178,8 +131,7 @@ function pickleHouse(view: View): House {
         .join(''),
   );
   return housed(
-    pad(view, { width: 256, depth: 226, y: -12, colour: '#d2bd92', seed: 35 }) +
-      cast(place, { width: 156, depth: 94, height: 100 }),
+    pad(view, { size: [256, 226], y: -12, colour: '#d2bd92', seed: 35 }) + cast(place, { size: [156, 94, 100] }),
     drawing,
   );
 }
@@ -188,9 +140,7 @@ function bathhouse(view: View): House {
   const z0 = 6;
   const stone = '#c2bfb4';
   const first = storey(view, {
-    width: 196,
-    depth: 108,
-    height: 70,
+    size: [196, 108, 70],
     z: z0,
     post: hue.stoneDark,
     beam: '#6f9fb0',
@@ -199,7 +149,7 @@ function bathhouse(view: View): House {
     dado: hue.stoneDark,
   });
   let drawing =
-    platform(view, { width: 224, depth: 142, height: z0, colour: hue.stoneDark, layers: false }) +
+    platform(view, { size: [224, 142, z0], colour: hue.stoneDark, layers: false }) +
     first.walls +
     roundWindow(first.side.at(0, -16), 15) +
     first.posts();
@@ -211,22 +161,12 @@ function bathhouse(view: View): House {
     roundWindow(first.front.at(26, -16), 14) +
     roundWindow(first.front.at(72, -16), 14);
   const top = z0 + 66;
-  drawing += roof(view, {
-    width: 246,
-    depth: 160,
-    z: top,
-    height: 60,
-    kind: 'hip',
-    colour: '#93aebb',
-    ridge: '#5c7685',
-  });
+  drawing += roof(view, { size: [246, 160, 60], z: top, kind: 'hip', colour: '#93aebb', ridge: '#5c7685' });
   for (const u of [-46, 0, 46]) {
     drawing += box(view.move(u, 0), -11, 11, -11, 11, top + 52, top + 74, hue.wood, { top: '#3a2c34' });
     drawing += roof(view.move(u, 0), {
-      width: 40,
-      depth: 36,
+      size: [40, 36, 15],
       z: top + 76,
-      height: 15,
       kind: 'gable',
       colour: '#7d9aa8',
       tileWidth: 14,
@@ -241,8 +181,8 @@ function bathhouse(view: View): House {
     goods(wares.towels(view.card(88, -98), 0.92) + wares.bathTub(view.card(-44, -122), 0.98)) +
     outside.steam(view.card(-56, -118, 44), 0.8);
   return housed(
-    pad(view, { width: 268, depth: 218, y: -16, colour: '#d3c8b0', seed: 37, paved: true }) +
-      cast(view, { width: 224, depth: 142, height: 110 }),
+    pad(view, { size: [268, 218], y: -16, colour: '#d3c8b0', seed: 37, paved: true }) +
+      cast(view, { size: [224, 142, 110] }),
     drawing,
   );
 }
@@ -253,9 +193,7 @@ function waterMill(view: View): House {
   const moss = '#7c8f4e';
   const legs = [-56, 0, 56].map((u) => box(place, u - 11, u + 11, -48, -26, -4, z0, hue.stoneDark)).join('');
   const first = storey(place, {
-    width: 138,
-    depth: 98,
-    height: 80,
+    size: [138, 98, 80],
     z: z0,
     post: hue.lacquer,
     beam: null,
@@ -266,13 +204,13 @@ function waterMill(view: View): House {
   // The race runs along the left wall and under the wheel.
   const race = (width: number, colour: string) =>
     screen.line(polygon([view.point(-92, 118), view.point(-92, -128)], false), colour, width, 1, STRAIGHT_ENDS);
-  let ground = pad(view, { width: 250, depth: 214, y: -8, seed: 39 });
+  let ground = pad(view, { size: [250, 214], y: -8, seed: 39 });
   ground +=
     race(58, hue.ink) +
     race(51, hue.stone) +
     race(40, '#7fbdbb') +
     race(12, '#a9d6d2') +
-    cast(place, { width: 150, depth: 108, height: 130 });
+    cast(place, { size: [150, 108, 130] });
   let drawing =
     legs +
     box(place, -76, 76, -58, 54, z0 - 8, z0, hue.woodLight) +
@@ -282,10 +220,8 @@ function waterMill(view: View): House {
   drawing +=
     door(first.front.at(32, 0), 36, 54, { open: true, colour: hue.wood }) + lattice(first.front.at(-28, -14), 34, 30);
   drawing += roof(place, {
-    width: 192,
-    depth: 148,
+    size: [192, 148, 82],
     z: z0 + 76,
-    height: 82,
     kind: 'hipgable',
     colour: moss,
     ridge: '#4d5c33',
@@ -308,9 +244,7 @@ function rougeShop(view: View): House {
   const z0 = 12;
   const pink = '#ee9c8c';
   const first = storey(view, {
-    width: 152,
-    depth: 106,
-    height: 88,
+    size: [152, 106, 88],
     z: z0,
     post: '#b9605c',
     beam: '#f3d7b8',
@@ -319,7 +253,7 @@ function rougeShop(view: View): House {
     colour: '#fbeadb',
   });
   let drawing =
-    platform(view, { width: 184, depth: 138, height: z0, stepWidth: 50, colour: '#d9c8b4' }) +
+    platform(view, { size: [184, 138, z0], stepWidth: 50, colour: '#d9c8b4' }) +
     first.walls +
     roundWindow(first.side.at(0, -22), 19, { frame: '#b9605c' }) +
     first.posts();
@@ -337,10 +271,8 @@ function rougeShop(view: View): House {
     [-11, 1, 13].map((u, i) => wares.bottle(shelf.at(u, -4), 0.72, ['#7fb3a5', '#c9657a', '#8f79b0'][i])).join(''),
   );
   drawing += roof(view, {
-    width: 208,
-    depth: 158,
+    size: [208, 158, 78],
     z: z0 + 83,
-    height: 78,
     kind: 'hip',
     hip: 0.8,
     colour: pink,
@@ -355,8 +287,8 @@ function rougeShop(view: View): House {
       wares.bottle(view.card(-12, -116), 1, '#7fb3a5'),
   );
   return housed(
-    pad(view, { width: 238, depth: 212, y: -16, colour: '#e3cdb2', seed: 41, paved: true }) +
-      cast(view, { width: 184, depth: 138, height: 130 }),
+    pad(view, { size: [238, 212], y: -16, colour: '#e3cdb2', seed: 41, paved: true }) +
+      cast(view, { size: [184, 138, 130] }),
     drawing,
   );
 }
@@ -365,9 +297,7 @@ function escortOffice(view: View): House {
   const z0 = 10;
   const teal = '#355f63';
   const first = storey(view, {
-    width: 196,
-    depth: 100,
-    height: 92,
+    size: [196, 100, 92],
     z: z0,
     post: hue.lacquer,
     beam: hue.gold,
@@ -376,7 +306,7 @@ function escortOffice(view: View): House {
     dado: hue.stoneDark,
   });
   let drawing =
-    platform(view, { width: 224, depth: 136, height: z0, colour: hue.stoneDark }) +
+    platform(view, { size: [224, 136, z0], colour: hue.stoneDark }) +
     first.walls +
     lattice(first.side.at(0, -28), 34, 30) +
     first.posts();
@@ -417,10 +347,8 @@ function escortOffice(view: View): House {
     lattice(first.front.at(-76, -28), 28, 32, { columns: 2 }) +
     lattice(first.front.at(76, -28), 28, 32, { columns: 2 });
   drawing += roof(view, {
-    width: 246,
-    depth: 158,
+    size: [246, 158, 78],
     z: z0 + 87,
-    height: 78,
     kind: 'hipgable',
     colour: teal,
     ridge: '#1f3b40',
@@ -433,8 +361,8 @@ function escortOffice(view: View): House {
     lion + goods(parcel.inked(rect(-9, -7, 18, 13, 2), '#e3cfa4', FINE) + parcel.line('M0 -7L0 6', hue.cinnabar, 3));
   drawing += outside.lion(view.card(20, -104), 0.98, -1) + goods(wares.escortCart(view, 84, -116, '鏢'));
   return housed(
-    pad(view, { width: 268, depth: 222, y: -18, colour: '#d3c19a', seed: 43, paved: true }) +
-      cast(view, { width: 224, depth: 136, height: 140 }),
+    pad(view, { size: [268, 222], y: -18, colour: '#d3c19a', seed: 43, paved: true }) +
+      cast(view, { size: [224, 136, 140] }),
     drawing,
   );
 }
@@ -444,13 +372,11 @@ function pagoda(view: View): House {
   const red = hue.cinnabar;
   let z = 16;
   let width = 140;
-  let drawing = platform(view, { width: 194, depth: 176, height: z, stepWidth: 54, steps: 3 });
+  let drawing = platform(view, { size: [194, 176, z], stepWidth: 54, steps: 3 });
   for (const floor of [0, 1, 2]) {
     const h = floor ? 46 : 68;
     const first = storey(view, {
-      width: width,
-      depth: width * 0.88,
-      height: h,
+      size: [width, width * 0.88, h],
       z,
       bays: 3,
       beam: floor ? null : hue.jade,
@@ -466,20 +392,15 @@ function pagoda(view: View): House {
       : door(first.front, 40, 52, { open: true }) +
         lattice(first.front.at(-46, -10), 26, 32, { columns: 2 }) +
         lattice(first.front.at(46, -10), 26, 32, { columns: 2 });
-    const eaves: Omit<RoofOptions, 'height'> = {
-      width: width + 62,
-      depth: width * 0.88 + 60,
-      z: z + h - 4,
-      colour: red,
-      ridge: '#5a2a2c',
-    };
+    const footprint = [width + 62, width * 0.88 + 60] as const;
+    const eaves = { z: z + h - 4, colour: red, ridge: '#5a2a2c' };
     if (floor === 2) {
-      drawing += roof(view, { ...eaves, height: 62, kind: 'pyramid', finial: 0.01 });
+      drawing += roof(view, { ...eaves, size: [...footprint, 62], kind: 'pyramid', finial: 0.01 });
       const top = view.point(0, 0, eaves.z + 66);
       drawing += wares.bronzeCrow(view.card(0, 0).at(top[0] - view.point(0, 0)[0], top[1] - view.point(0, 0)[1]), 1.25);
     } else {
       const next = width - 30;
-      const ring = skirt(view, { ...eaves, height: 64, upperWidth: next + 2, upperDepth: next * 0.88 + 2 });
+      const ring = skirt(view, { ...eaves, size: [...footprint, 64], upper: [next + 2, next * 0.88 + 2] });
       drawing += ring.tiles;
       z = ring.z - 3;
       width = next;
@@ -487,8 +408,8 @@ function pagoda(view: View): House {
   }
   drawing += outside.lampPost(view.card(-92, -96), 1) + outside.censer(view.card(76, -116), 0.86);
   return housed(
-    pad(view, { width: 234, depth: 232, y: -12, colour: '#ddcfae', seed: 45, paved: true }) +
-      cast(view, { width: 194, depth: 176, height: 200 }),
+    pad(view, { size: [234, 232], y: -12, colour: '#ddcfae', seed: 45, paved: true }) +
+      cast(view, { size: [194, 176, 200] }),
     drawing,
   );
 }
