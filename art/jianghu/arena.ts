@@ -5,7 +5,7 @@ import { INK, type Tone, tones } from '../palette';
 import type { Drawing } from '../pipeline/source';
 import { at, body, circle, ellipse, flat, freshId, glow, inked, line, rays, rect, verticalFade } from '../svg';
 import { centred } from '../ui/frames';
-import { yard } from '../world/backdrops';
+import { stages } from '../world/backdrops';
 import { screen } from '../world/kit';
 import { audience } from './audience';
 import { scenery } from './windows';
@@ -41,7 +41,7 @@ export function arenaHall(): Drawing {
     bleed: 400,
     svg:
       flat(rect(0, 0, WIDTH, HEIGHT), '#cfe0d8') +
-      scenery(yard, 1.2, -75, TOP - 70) +
+      scenery(stages.yard, 1.2, -75, TOP - 70) +
       verticalFade(sky, [0, '#1d1420', 0.5], [1, '#1d1420', 0]) +
       flat(rect(0, 0, WIDTH, TOP + 200), `url(#${sky})`) +
       rays(WIDTH / 2, light, 420, 20, '#fff2c0', 0.4) +

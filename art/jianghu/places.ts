@@ -1,7 +1,7 @@
 import type { Drawing } from '../pipeline/source';
 import { at, each, ellipse, flat, glow, inked, rays, rect } from '../svg';
 import { icon } from '../ui/icons';
-import { dusk, pass, yard } from '../world/backdrops';
+import { stages } from '../world/backdrops';
 import { platform } from './arena';
 import { stakes } from './pond';
 import { brassWindow, scenery } from './windows';
@@ -62,7 +62,7 @@ const pond = () => {
 
 /** By the name of the mode. */
 export const places: Record<string, () => Drawing> = {
-  travel: place(() => scenery(dusk, 0.6, -74, -16)),
+  travel: place(() => scenery(stages.dusk, 0.6, -74, -16)),
   egg: place(
     () =>
       flat(rect(0, 0, WIDTH, HEIGHT), '#a33a30') +
@@ -72,6 +72,6 @@ export const places: Record<string, () => Drawing> = {
   ),
   explore: place(tomb),
   chess: place(pond),
-  arena: place(() => scenery(yard, 0.56, -36, -56) + platform(174, 176, 316, 40)),
-  challenge: place(() => scenery(pass, 0.58, -44, -42)),
+  arena: place(() => scenery(stages.yard, 0.56, -36, -56) + platform(174, 176, 316, 40)),
+  challenge: place(() => scenery(stages.pass, 0.58, -44, -42)),
 };

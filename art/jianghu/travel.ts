@@ -3,7 +3,7 @@ import { paint } from '../calligraphy';
 import { INK, tones } from '../palette';
 import type { Drawing } from '../pipeline/source';
 import { flat, freshId, rect, rim } from '../svg';
-import { dusk, grove, pass, yard } from '../world/backdrops';
+import { stages } from '../world/backdrops';
 import { scenery } from './windows';
 
 /** A chapter's part of the scroll. */
@@ -13,10 +13,10 @@ const SCALE = 1.2;
 
 /** Each landscape, and how far its best part stands to the left of the middle. */
 const landscapes: Record<string, readonly [scene: () => string, shift: number]> = {
-  grove: [grove, 180],
-  yard: [yard, 90],
-  dusk: [dusk, -60],
-  pass: [pass, 0],
+  grove: [stages.grove, 180],
+  yard: [stages.yard, 90],
+  dusk: [stages.dusk, -60],
+  pass: [stages.pass, 0],
 };
 
 const painted = (name: string): string => {
