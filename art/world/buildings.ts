@@ -43,34 +43,74 @@ export interface HouseOptions {
 }
 
 export const housed = (ground: string, body: string): House => ({ ground, body: outlined(body) });
-export function teaHouse(view: View, o: HouseOptions = {}) {
-  const colour = o.roof || hue.jade;
-  const z0 = 12;
-  const rk = view.rank;
-  const first = storey(view, { size: [172, 112, 84], z: z0, post: hue.wood, beam: hue.jade, bays: 3 });
-  let drawing =
-    platform(view, { size: [206, 146, z0], stepWidth: 60, colour: rk === 1 ? hue.stoneDark : hue.stone }) +
-    first.walls +
-    lattice(first.side.at(0, -12), 34, 34, { lit: '#e5b95f' }) +
-    first.posts();
-  drawing +=
-    door(first.front, 42, 56, { open: true, colour: hue.wood }) +
-    lattice(first.front.at(-56, -10), 38, 42) +
-    lattice(first.front.at(56, -10), 38, 42);
-  const set = (u: number, v: number, k: number) =>
-    outside.teapot(view.card(u, v), k) + outside.steam(view.card(u, v).at(-58 * k, -60 * k), 0.85 * k);
-  if (rk === 1) {
-    drawing +=
-      roof(view, { size: [224, 166, 76], z: z0 + 78, kind: 'hip', thatch: true, colour: '#c9ab68', lift: 4 }) +
-      board(view.front(0, -84, z0 + 66), 38, 26, '茶', { size: 24, rim: hue.wood }) +
-      outside.table(view, 66, -106) +
-      set(-62, -104, 0.7);
-    return housed(pad(view, { size: [244, 206], y: -14, seed: 3 }) + cast(view, { size: [206, 146, 100] }), drawing);
-  }
-  const lower = skirt(view, { size: [218, 158, 74], z: z0 + 80, upper: [122, 78], colour });
-  const second = storey(view, {
+
+// ---------------------------------------------------------------- tea house
+
+const TEA_FLOOR = 12;
+
+/** The ground floor, with a door between two windows. */
+function teaRoom(view: View): string {
+  const room = storey(view, { size: [172, 112, 84], z: TEA_FLOOR, post: hue.wood, beam: hue.jade, bays: 3 });
+  const stone = view.rank === 1 ? hue.stoneDark : hue.stone;
+  return (
+    platform(view, { size: [206, 146, TEA_FLOOR], stepWidth: 60, colour: stone }) +
+    room.walls +
+    lattice(room.side.at(0, -12), 34, 34, { lit: '#e5b95f' }) +
+    room.posts() +
+    door(room.front, 42, 56, { open: true, colour: hue.wood }) +
+    lattice(room.front.at(-56, -10), 38, 42) +
+    lattice(room.front.at(56, -10), 38, 42)
+  );
+}
+
+/** The big teapot, steaming. */
+const teapot = (view: View, x: number, y: number, scale: number): string =>
+  outside.teapot(view.card(x, y), scale) + outside.steam(view.card(x, y).at(-58 * scale, -60 * scale), 0.85 * scale);
+
+function teaHut(view: View): House {
+  const body =
+    teaRoom(view) +
+    roof(view, { size: [224, 166, 76], z: TEA_FLOOR + 78, kind: 'hip', thatch: true, colour: '#c9ab68', lift: 4 }) +
+    board(view.front(0, -84, TEA_FLOOR + 66), 38, 26, '茶', { size: 24, rim: hue.wood }) +
+    outside.table(view, 66, -106) +
+    teapot(view, -62, -104, 0.7);
+  return housed(pad(view, { size: [244, 206], y: -14, seed: 3 }) + cast(view, { size: [206, 146, 100] }), body);
+}
+
+/** The third storey of a famous tea house, and the lanterns below its lowest roof. */
+function teaTower(view: View, z: number, colour: string): string {
+  const eaves = skirt(view, { size: [180, 128, 60], z: z + 54, upper: [100, 62], colour });
+  const room = storey(view, {
+    size: [96, 60, 50],
+    z: eaves.z - 3,
+    post: hue.cinnabar,
+    bays: 3,
+    beam: null,
+    eaveShade: 14,
+    postWidth: 8,
+    colour: '#f7ecd2',
+  });
+  const [x, y] = view.point(0, 0, eaves.z + 108);
+  return (
+    eaves.tiles +
+    room.walls +
+    room.posts() +
+    [-29, 0, 29].map((u) => lattice(room.front.at(u, -8), 21, 26, { columns: 2, rows: 2 })).join('') +
+    roof(view, { size: [144, 104, 56], z: eaves.z + 43, colour }) +
+    finial(x, y + 2, 0.8) +
+    [-88, -50, 50, 88].map((u) => lantern(view.card(u, -78, TEA_FLOOR + 80), 0.62)).join('')
+  );
+}
+
+export function teaHouse(view: View, { roof: colour = hue.jade }: HouseOptions = {}): House {
+  if (view.rank === 1) return teaHut(view);
+  const famous = view.rank === 3;
+  const ground = teaRoom(view);
+  const eaves = skirt(view, { size: [218, 158, 74], z: TEA_FLOOR + 80, upper: [122, 78], colour });
+  const { z } = eaves;
+  const upstairs = storey(view, {
     size: [118, 76, 62],
-    z: lower.z - 4,
+    z: z - 4,
     post: hue.wood,
     bays: 3,
     beam: null,
@@ -78,60 +118,62 @@ export function teaHouse(view: View, o: HouseOptions = {}) {
     postWidth: 9,
     colour: '#f7ecd2',
   });
-  drawing +=
-    lower.tiles +
-    second.walls +
-    second.posts() +
-    [-36, 0, 36].map((u) => lattice(second.front.at(u, -9), 26, 34, { columns: 2, rows: 3 })).join('') +
-    rail(view, 134, 92, lower.z - 5, 15, { colour: rk === 3 ? hue.cinnabar : hue.wood });
-  if (rk === 3) {
-    const upper = skirt(view, { size: [180, 128, 60], z: lower.z + 54, upper: [100, 62], colour });
-    const third = storey(view, {
-      size: [96, 60, 50],
-      z: upper.z - 3,
-      post: hue.cinnabar,
-      bays: 3,
-      beam: null,
-      eaveShade: 14,
-      postWidth: 8,
-      colour: '#f7ecd2',
-    });
-    drawing +=
-      upper.tiles +
-      third.walls +
-      third.posts() +
-      [-29, 0, 29].map((u) => lattice(third.front.at(u, -8), 21, 26, { columns: 2, rows: 2 })).join('') +
-      roof(view, { size: [144, 104, 56], z: upper.z + 43, colour });
-    const q = view.point(0, 0, upper.z + 108);
-    drawing += finial(q[0], q[1] + 2, 0.8);
-    for (const u of [-88, -50, 50, 88]) drawing += lantern(view.card(u, -78, z0 + 80), 0.62);
-  } else drawing += roof(view, { size: [172, 124, 60], z: lower.z + 56, colour, kind: 'hipgable' });
-  drawing +=
-    board(view.front(0, -84, lower.z - 10), 62, 25, '茶館', { size: 21 }) +
-    outside.banner(view.card(-112, -66), 1, '茶', hue.moss, 62);
-  if (rk === 3)
-    drawing +=
-      outside.lion(view.card(44, -96), 0.82, -1) +
-      outside.pot(view.card(98, -94), 1) +
-      set(-62, -112, 1.1) +
-      outside.table(view, 66, -138);
-  else drawing += outside.table(view, 72, -106) + set(-56, -108, 0.94);
-  return housed(
-    pad(view, {
-      size: [250, rk === 3 ? 232 : 210],
-      y: rk === 3 ? -24 : -14,
-      seed: 3,
-      paved: rk === 3,
-      colour: rk === 3 ? '#dccfb0' : undefined,
-    }) + cast(view, { size: [206, 146, 150] }),
-    drawing,
-  );
+  const guests = () =>
+    famous
+      ? outside.lion(view.card(44, -96), 0.82, -1) +
+        outside.pot(view.card(98, -94), 1) +
+        teapot(view, -62, -112, 1.1) +
+        outside.table(view, 66, -138)
+      : outside.table(view, 72, -106) + teapot(view, -56, -108, 0.94);
+  const body =
+    ground +
+    eaves.tiles +
+    upstairs.walls +
+    upstairs.posts() +
+    [-36, 0, 36].map((u) => lattice(upstairs.front.at(u, -9), 26, 34, { columns: 2, rows: 3 })).join('') +
+    rail(view, 134, 92, z - 5, 15, { colour: famous ? hue.cinnabar : hue.wood }) +
+    (famous ? teaTower(view, z, colour) : roof(view, { size: [172, 124, 60], z: z + 56, colour })) +
+    board(view.front(0, -84, z - 10), 62, 25, '茶館', { size: 21 }) +
+    outside.banner(view.card(-112, -66), 1, '茶', hue.moss, 62) +
+    guests();
+  const yard = famous
+    ? pad(view, { size: [250, 232], y: -24, seed: 3, paved: true, colour: '#dccfb0' })
+    : pad(view, { size: [250, 210], y: -14, seed: 3 });
+  return housed(yard + cast(view, { size: [206, 146, 150] }), body);
 }
 
-function smithy(view: View) {
+// ---------------------------------------------------------------- smithy
+
+/** Single bricks that show on a wall. */
+function bricks(pen: Pen, length: number, colour: string): string {
+  let drawing = '';
+  for (let row = 0; row < 5; row++)
+    for (let x = -length / 2 + (row % 2 ? 6 : 18); x < length / 2 - 14; x += 32)
+      if (((x * 7 + row * 13) | 0) % 3) drawing += pen.flat(rect(x, -14 - row * 13, 15, 8, 2), colour);
+  return drawing;
+}
+
+const forge = (pen: Pen): string =>
+  pen.inked(rect(-42, -70, 84, 70, 2), '#3c2226', PART) +
+  pen.flat('M-38 0L-38 -30Q0 -64 38 -30L38 0Z', '#7d2f24') +
+  pen.flat('M-28 0L-28 -24Q0 -48 28 -24L28 0Z', '#e8672f') +
+  pen.flat('M-16 0Q-18 -18 -6 -32Q0 -20 4 -26Q16 -16 14 0Z', hue.lamp) +
+  pen.inked(rect(-42, -6, 84, 6), hue.stoneDark, FINE);
+
+function spark(pen: Pen, x: number, y: number): string {
+  const shape = polygon([
+    [x, y - 6],
+    [x + 3, y],
+    [x, y + 6],
+    [x - 3, y],
+  ]);
+  return pen.inked(shape, hue.lamp, 3, '#e8672f');
+}
+
+function smithy(view: View): House {
   const brick = '#b9a08a';
   const z0 = 10;
-  const first = storey(view, {
+  const room = storey(view, {
     size: [176, 116, 94],
     z: z0,
     colour: brick,
@@ -139,67 +181,35 @@ function smithy(view: View) {
     bays: 2,
     beam: hue.lacquer,
   });
-  let drawing = platform(view, { size: [206, 146, z0], colour: hue.stoneDark }) + first.walls;
-  const br = (pen: Pen, L: number, paint: string) => {
-    let part = '';
-    for (let v = 0; v < 5; v++)
-      for (let u = -L / 2 + (v % 2 ? 6 : 18); u < L / 2 - 14; u += 32)
-        if (((u * 7 + v * 13) | 0) % 3) part += pen.flat(rect(u, -14 - v * 13, 15, 8, 2), paint);
-    return part;
-  };
-  drawing += br(first.front, 170, darken(brick, 0.16)) + br(first.side, 108, darken(brick, 0.4)) + first.posts();
-  // the open forge
-  const f = first.front.at(-26, 0);
-  drawing +=
-    f.inked(rect(-42, -70, 84, 70, 2), '#3c2226', PART) +
-    f.flat('M-38 0L-38 -30Q0 -64 38 -30L38 0Z', '#7d2f24') +
-    f.flat('M-28 0L-28 -24Q0 -48 28 -24L28 0Z', '#e8672f') +
-    f.flat('M-16 0Q-18 -18 -6 -32Q0 -20 4 -26Q16 -16 14 0Z', hue.lamp) +
-    f.inked(rect(-42, -6, 84, 6), hue.stoneDark, FINE);
-  drawing += door(first.front.at(50, 0), 32, 58, { colour: hue.wood, rings: false });
-  drawing += roof(view, {
-    size: [224, 158, 70],
-    z: z0 + 88,
-    kind: 'gable',
-    colour: '#59606e',
-    gableWall: brick,
-    overhang: 22,
-  });
-  drawing +=
-    box(view.move(34, 16, 0), -17, 17, -15, 15, 136, 206, brick) +
-    box(view.move(34, 16, 0), -21, 21, -19, 19, 204, 216, hue.stoneDark, { top: '#33262a' }) +
-    outside.smoke(view.card(34, 16, 220), 0.72);
-  drawing += board(view.front(-34, -58, 112), 46, 38, '鐵', { colour: '#3a3440', size: 34 });
-  drawing +=
+  const chimney = view.move(34, 16);
+  const [anvil, sparks] = [view.card(-72, -116), view.card(-72, -108)];
+  const body =
+    platform(view, { size: [206, 146, z0], colour: hue.stoneDark }) +
+    room.walls +
+    bricks(room.front, 170, darken(brick, 0.16)) +
+    bricks(room.side, 108, darken(brick, 0.4)) +
+    room.posts() +
+    forge(room.front.at(-26, 0)) +
+    door(room.front.at(50, 0), 32, 58, { colour: hue.wood, rings: false }) +
+    roof(view, { size: [224, 158, 70], z: z0 + 88, kind: 'gable', colour: '#59606e', gableWall: brick, overhang: 22 }) +
+    box(chimney, -17, 17, -15, 15, 136, 206, brick) +
+    box(chimney, -21, 21, -19, 19, 204, 216, hue.stoneDark, { top: '#33262a' }) +
+    outside.smoke(view.card(34, 16, 220), 0.72) +
+    board(view.front(-34, -58, 112), 46, 38, '鐵', { colour: '#3a3440', size: 34 }) +
     outside.rack(view.card(90, -92), 0.84) +
     outside.barrel(view.card(36, -92), 0.8) +
-    outside.anvil(view.card(-72, -116), 1) +
-    outside.hammer(view.card(-72, -116).at(8, -54), 1, 48);
-  const e = view.card(-72, -108);
-  drawing += [
-    [-26, -84],
-    [-38, -74],
-    [-16, -94],
-  ]
-    .map(([x, y]) =>
-      e.inked(
-        polygon([
-          [x, y - 6],
-          [x + 3, y],
-          [x, y + 6],
-          [x - 3, y],
-        ]),
-        hue.lamp,
-        3,
-        '#e8672f',
-      ),
-    )
-    .join('');
+    outside.anvil(anvil, 1) +
+    outside.hammer(anvil.at(8, -54), 1, 48) +
+    spark(sparks, -26, -84) +
+    spark(sparks, -38, -74) +
+    spark(sparks, -16, -94);
   return housed(
     pad(view, { size: [254, 212], y: -14, colour: '#c9b08a', seed: 5 }) + cast(view, { size: [206, 146, 120] }),
-    drawing,
+    body,
   );
 }
+
+// ---------------------------------------------------------------- other trades
 
 function herbGarden(view: View) {
   const z0 = 6;

@@ -280,74 +280,75 @@ export function lotus(pen: Pen, scale = 1) {
   return drawing;
 }
 
+export interface PeakStyle {
+  colour?: string;
+  seed?: number;
+  opacity?: number;
+  line?: number;
+  /** False: nothing grows on it. */
+  tree?: boolean;
+}
+
 /** A karst peak for the far edge of the map: ink wash, no hard line at its foot. */
-export function peak(
-  pen: Pen,
-  width: number,
-  height: number,
-  { colour = '#7f9c94', seed = 1, opacity = 1, line = 3, tree = true } = {},
-) {
+export function peak(pen: Pen, width: number, height: number, style: PeakStyle = {}): string {
+  const { colour = '#7f9c94', seed = 1, opacity = 1, line = 3, tree = true } = style;
   const dice = rng(seed);
-  const k = freshId('pk');
-  const points = [
-    [-width * 0.5, 10],
-    [-width * 0.42, -height * 0.24],
-    [-width * 0.32, -height * 0.5],
-    [-width * 0.2, -height * dice.r(0.74, 0.84)],
-    [-width * 0.05, -height],
-    [width * 0.1, -height * dice.r(0.92, 0.97)],
-    [width * 0.22, -height * dice.r(0.66, 0.74)],
-    [width * 0.34, -height * 0.44],
-    [width * 0.42, -height * 0.18],
-    [width * 0.5, 10],
-  ];
-  const path = `${smooth(points)}Z`;
-  const q = pen;
-  let drawing = `<linearGradient id="${k}" x1="0" y1="0" x2="0" y2="1"><stop offset=".35" stop-color="#fff"/><stop offset=".96" stop-color="#000"/></linearGradient>`;
-  const b = q.point(-width, -height * 1.5);
-  const e = q.point(width, 12);
-  const mk = freshId('mk');
-  drawing += `<mask id="${mk}" maskUnits="userSpaceOnUse" x="${b[0]}" y="${b[1]}" width="${e[0] - b[0]}" height="${e[1] - b[1]}"><rect x="${b[0]}" y="${b[1]}" width="${e[0] - b[0]}" height="${e[1] - b[1]}" fill="url(#${k})"/></mask>`;
-  let part = q.solid(path, colour, {
+  const [fade, mask] = [freshId('pk'), freshId('mk')];
+  /** Places are told in shares of its width and height. */
+  const place = ([u, v]: Point): Point => [width * u, -height * v];
+  const outline = [
+    [-0.42, 0.24],
+    [-0.32, 0.5],
+    [-0.2, dice.r(0.74, 0.84)],
+    [-0.05, 1],
+    [0.1, dice.r(0.92, 0.97)],
+    [0.22, dice.r(0.66, 0.74)],
+    [0.34, 0.44],
+    [0.42, 0.18],
+  ].map(place);
+  const rock = pen.solid(`${smooth([[-width * 0.5, 10], ...outline, [width * 0.5, 10]])}Z`, colour, {
     ink: line,
     depth: [width * 0.16, -4],
     shade: darken(colour, 0.2),
     outline: darken(colour, 0.62),
   });
-  for (let i = 0; i < 4; i++) {
-    const x = dice.r(-width * 0.26, width * 0.16);
-    const y = -height * dice.r(0.35, 0.8);
-    part += q.line(
-      `M${tenth(x)} ${tenth(y)}Q${tenth(x + width * 0.03)} ${tenth(y + height * 0.1)} ${tenth(x - width * 0.02)} ${tenth(y + height * 0.2)}`,
-      darken(colour, 0.3),
-      line * 1.5,
-      0.7,
-    );
-  }
-  part += q.line(
-    `M${-width * 0.26} ${-height * 0.56}Q${-width * 0.18} ${-height * 0.8} ${-width * 0.06} ${-height * 0.92}`,
-    lighten(colour, 0.4),
-    line * 1.8,
-    0.8,
+  const crack = () => {
+    const [x, y] = [dice.r(-width * 0.26, width * 0.16), -height * dice.r(0.35, 0.8)];
+    const path =
+      `M${tenth(x)} ${tenth(y)}Q${tenth(x + width * 0.03)} ${tenth(y + height * 0.1)}` +
+      ` ${tenth(x - width * 0.02)} ${tenth(y + height * 0.2)}`;
+    return pen.line(path, darken(colour, 0.3), line * 1.5, 0.7);
+  };
+  const light = `M${place([-0.26, 0.56]).join(' ')}Q${place([-0.18, 0.8]).join(' ')} ${place([-0.06, 0.92]).join(' ')}`;
+  const drawing =
+    rock +
+    [1, 2, 3, 4].map(crack).join('') +
+    pen.line(light, lighten(colour, 0.4), line * 1.8, 0.8) +
+    (tree ? treesOn(pen, place, mix('#5b8060', colour, 0.3), line * 0.7) : '');
+  const [left, top] = pen.point(-width, -height * 1.5);
+  const [right, foot] = pen.point(width, 12);
+  const room = `x="${left}" y="${top}" width="${right - left}" height="${foot - top}"`;
+  return (
+    `<linearGradient id="${fade}" x1="0" y1="0" x2="0" y2="1"><stop offset=".35" stop-color="#fff"/><stop offset=".96" stop-color="#000"/></linearGradient>` +
+    `<mask id="${mask}" maskUnits="userSpaceOnUse" ${room}><rect ${room} fill="url(#${fade})"/></mask>` +
+    `<g mask="url(#${mask})"${opacity < 1 ? ` opacity="${opacity}"` : ''}>${drawing}</g>`
   );
-  if (tree) {
-    const T = [
-      [-width * 0.06, -height * 0.99],
-      [width * 0.1, -height * 0.93],
-      [-width * 0.22, -height * 0.72],
-      [width * 0.25, -height * 0.6],
-    ];
-    for (const [x, y] of T)
-      part += puff(
-        q,
-        [
-          [x - 7, y, 9, 6],
-          [x + 7, y, 9, 6],
-          [x, y - 6, 10, 7],
-        ],
-        mix('#5b8060', colour, 0.3),
-        { ink: line * 0.7, spots: false },
-      );
-  }
-  return `${drawing}<g mask="url(#${mk})"${opacity < 1 ? ` opacity="${opacity}"` : ''}>${part}</g>`;
 }
+
+const treesOn = (pen: Pen, place: (share: Point) => Point, colour: string, ink: number): string =>
+  [
+    [-0.06, 0.99],
+    [0.1, 0.93],
+    [-0.22, 0.72],
+    [0.25, 0.6],
+  ]
+    .map(place)
+    .map(([x, y]) => {
+      const crown = [
+        [x - 7, y, 9, 6],
+        [x + 7, y, 9, 6],
+        [x, y - 6, 10, 7],
+      ];
+      return puff(pen, crown, colour, { ink, spots: false });
+    })
+    .join('');
