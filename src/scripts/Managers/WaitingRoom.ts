@@ -107,7 +107,7 @@ export class WaitingRoom extends BaseManager {
   }
 
   private look(): void {
-    this.quietSeconds = this.isQuiet ? this.quietSeconds + TICK : 0;
+    this.quietSeconds = this.IsQuiet ? this.quietSeconds + TICK : 0;
     this.letIn();
   }
 
@@ -148,13 +148,14 @@ export class WaitingRoom extends BaseManager {
     const home = UIManager.Instance.FindWindow(WindowID.UIMain);
     const isAtHome = Boolean(home?.node.active);
     if (visit === Visit.Arrival) return isAtHome && this.isFree;
-    if (!this.isQuiet || this.quietSeconds < QUIET[visit]) return false;
+    if (!this.IsQuiet || this.quietSeconds < QUIET[visit]) return false;
     if (visit !== Visit.Offer) return true;
     const isPauseOver = Math.abs(clock.now() - this.lastVisit) >= OFFER_PAUSE;
     return isAtHome && isPauseOver && !this.hasOffered && !home?.HasPresent && isShopOpen();
   }
 
-  private get isQuiet(): boolean {
+  /** Whether the player looks at a page of the game, and does nothing. */
+  get IsQuiet(): boolean {
     // The name of a new town, and other texts in front of everything.
     const texts = UIManager.Instance.GetRootNodeByUIType(UIType.UITips)?.children ?? [];
     return touchInput.stillSeconds >= STILL && !texts.some(({ active }) => active) && this.isFree;

@@ -31,8 +31,7 @@ const FROM_AFAR = 0.3;
 export function goToTown(levelBuildingID?: number, onBottomBar?: () => void): void {
   const lookThere = () => {
     if (!levelBuildingID) return;
-    const lvBuildingID = String(levelBuildingID);
-    timers.after(FROM_AFAR, () => EventDispacher.Instance.Dispach(GEvent.FocusBuilding, { lvBuildingID }));
+    timers.after(FROM_AFAR, () => UIManager.Instance.FindWindow(WindowID.UITerritory)?.Visit(levelBuildingID));
   };
   GameManager.Instance.EnterMain(UIMainBtnType.Main, onBottomBar, lookThere);
 }

@@ -35,7 +35,7 @@ export class UINewSignWindow extends UIBase {
   m_explainBtn!: Node;
   m_tipsNode!: Node;
   m_tipsLabel!: Label;
-  /** The hero who comes at the end of this week. */
+  /** The hero who comes next: at the end of this week, or of the next one when this week's is already here. */
   m_guest!: Puppet;
   m_guestName!: Label;
   m_guestQuality!: Label;
@@ -88,7 +88,9 @@ export class UINewSignWindow extends UIBase {
 
   private showGuest(): void {
     const { SignData } = GameDataManager.Instance;
-    const lastDay = Math.ceil(SignData.GetCurrDay() / DAYS_OF_WEEK) * DAYS_OF_WEEK;
+    const endOfWeek = Math.ceil(SignData.GetCurrDay() / DAYS_OF_WEEK) * DAYS_OF_WEEK;
+    const isHere = SignData.IsRecMonthSignByID(SignData.InitID + endOfWeek);
+    const lastDay = isHere ? Math.min(endOfWeek + DAYS_OF_WEEK, WEEKS * DAYS_OF_WEEK) : endOfWeek;
     const config = ConfigManager.Instance;
     const guest = config.GetConfigByType(ConfigType.CheckinReward, SignData.InitID + lastDay)?.Reward2ID;
     const hero = guest ? config.GetConfigByType(ConfigType.Hero, guest) : null;

@@ -49,6 +49,8 @@ it('lets the guest of the week enter before it tells of his other gifts', async 
   expect([entrance.m_nameLabel.text, tips]).toEqual(['苦婆婆', []]);
   entrance.OnClickConfirm();
   expect(tips).toEqual(['获得元宝 X40']);
+  // The calendar already promises the next one.
+  expect(window.m_guestQuality.text).toContain('14');
 });
 
 it('triples the gift of the row of seven for a video, once a day', async () => {

@@ -22,6 +22,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { UIType, WindowID } from '@game/Common/UIEnums';
 import { LevelManager } from '@game/Managers/LevelManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { WaitingRoom } from '@game/Managers/WaitingRoom';
 import { leadToFirstReward } from '@game/NewGuide/fightLessons';
 import { PlotManager } from '@game/Plot/PlotManager';
 import { TerritoryBuildOpenState } from '@game/rules/TerritoryUtils';
@@ -57,6 +58,8 @@ const HEADROOM = 575;
 const OFFER = 120;
 /** Seconds in which the player looks at what he has just got; then he sees what he can have next. */
 const ADMIRATION = 1.5;
+/** Seconds of rest before a house that was fought for. */
+const CLOSE_LOOK = 3;
 /** How far the buttons at the sides of the home screen reach down. */
 const SHORTCUTS = 420;
 
@@ -400,6 +403,27 @@ export class UITerritory extends UIBase {
 
   ZoomOut(building: Territory_Building): void {
     this.PlayZoomAnimation(building, this.farthest);
+  }
+
+  /** Looks closely at a house that was fought for. A player who rests there sees the whole town again after a while. */
+  Visit(levelBuildingID: string | number): void {
+    const building = this.m_territoryMap.FindBuildingEntityByItemID(levelBuildingID);
+    if (building) this.ZoomIn(building, () => this.lookUpFrom(building));
+  }
+
+  private lookUpFrom(building: Territory_Building): void {
+    const { content, m_container: container } = this;
+    const { x, y } = content;
+    const { scale } = container;
+    let rest = 0;
+    const look = () => {
+      const isThere = building.isValid && content.x === x && content.y === y && container.scale === scale;
+      rest = WaitingRoom.Instance.IsQuiet ? rest + 1 : 0;
+      if (isThere && rest < CLOSE_LOOK) return;
+      this.unschedule(look);
+      if (isThere) this.ZoomOut(building);
+    };
+    this.schedule(look, 1);
   }
 
   private PlayZoomAnimation(building: Territory_Building, scale: number, onDone?: () => void): void {

@@ -4,7 +4,7 @@ import type { Territory_BuildingControl } from './Territory_BuildingControl';
 /** Between a sign and what it makes room for, in units of the signs. */
 const GAP = 4;
 /** A sign that had to go further away would seem to belong to another house. */
-const LONGEST_WAY = 260;
+const LONGEST_WAY = 300;
 
 /** Everything by which signs find their places. */
 const sightOf = (signs: readonly Territory_BuildingControl[], buttons: readonly Rect[]): unknown[] => {
@@ -60,9 +60,19 @@ function makeRoomForSigns(signs: readonly Territory_BuildingControl[], buttons: 
   for (const sign of [...coins.filter(isFree), ...coins.filter((sign) => !isFree(sign))]) {
     const arrows = coins.filter((other) => other !== sign).map(({ arrowBox }) => arrowBox);
     const apart = [...needed, ...taken];
-    // Better over an arrow or cut by the screen than over other coins, better over their edges than their middle, and
-    // all that before a button.
-    seek(sign, [...apart, ...arrows, ...sides], [...apart, ...sides], apart, [...needed, ...taken.map(middle)], needed);
+    const cut = beside(buttons, sign.signBox.width / 4);
+    const edges = [...needed, ...taken.map(middle)];
+    // Better over an arrow than cut by the side of the screen, better cut than over other coins, better over their edges
+    // than their middle, and all that before a button.
+    seek(
+      sign,
+      [...apart, ...arrows, ...sides],
+      [...apart, ...sides],
+      [...apart, ...cut],
+      [...edges, ...cut],
+      [...needed, ...cut],
+      needed,
+    );
   }
 }
 
@@ -76,11 +86,11 @@ const sidesOf = (buttons: readonly Rect[]) => ({
   right: Math.max(...buttons.map(({ x, width }) => x + width)),
 });
 
-/** What lies to the left and to the right of the screen. */
-function beside(buttons: readonly Rect[]): Rect[] {
+/** What lies to the left and to the right of the screen, at least so far away. */
+function beside(buttons: readonly Rect[], away = 0): Rect[] {
   if (!buttons.length) return [];
   const { left, right } = sidesOf(buttons);
-  return [left - FAR, right].map((x) => ({ x, y: -FAR, width: FAR, height: 2 * FAR }));
+  return [left - away - FAR, right + away].map((x) => ({ x, y: -FAR, width: FAR, height: 2 * FAR }));
 }
 
 function barsAmong(buttons: readonly Rect[]): Rect[] {
@@ -116,7 +126,7 @@ function wayOut(box: Rect, others: readonly Rect[], gap: number, longest: number
 const core = ({ x, y, width, height }: Rect): Rect => ({ x: x + width / 2, y: y + height / 2, width: 0, height: 0 });
 
 const middle = ({ x, y, width, height }: Rect): Rect => {
-  return { x: x + width / 4, y: y + height / 4, width: width / 2, height: height / 2 };
+  return { x: x + width / 10, y: y + height / 10, width: width * 0.8, height: height * 0.8 };
 };
 
 const moved = (box: Rect, { x, y }: Point): Rect => ({ ...box, x: box.x + x, y: box.y + y });

@@ -130,6 +130,9 @@ it('shows the next price at first sight, and no coins under a button', async () 
       if (reach <= 1 - COVERED) {
         hidden.push(`${state}: ${wish?.name} of ${sign.ItemID} ${reach.toFixed(2)}`);
       }
+      const hero = sign.m_opBubbleNode;
+      const isOut = hero.worldMiddle.x < 0 || hero.worldMiddle.x > director.visibleWidth;
+      if (hero.activeInTree && isInSight(sign) && isOut) hidden.push(`${state}: the hero of ${sign.ItemID}`);
     }
   });
   expect(hidden).toEqual([]);

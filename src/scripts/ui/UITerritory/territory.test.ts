@@ -191,6 +191,20 @@ describe('the map', () => {
     director.resize(750, 1334);
   });
 
+  it.each([
+    ['shows the whole town again to a player who rests at a house that was fought for', false],
+    ['leaves a player who has moved the map where he is', true],
+  ])('%s', async (_, moves) => {
+    await openTown();
+    town.Visit('33001');
+    director.run(1, 0.1);
+    const { m_container: container, m_territoryScroll: scroll } = town;
+    const near = container.scale;
+    if (moves) scroll.content.x += 5;
+    director.run(6, 0.1);
+    expect(container.scale < near).toBe(!moves);
+  });
+
   it('finds a house whose picture is still on its way', async () => {
     const page = files.page.bind(files);
     vi.spyOn(files, 'page').mockImplementation((bundle, file, resolution) =>
