@@ -1,10 +1,11 @@
 /** The four parts of the road: a picture for the list of chapters, and a map of ten towns each. */
 import type { Drawing } from '../pipeline/source';
 import { plateau } from './cliffs';
-import { meadow, soil, useSoil } from './ground';
+import { meadow, soil, times, useSoil } from './ground';
 import { horizon, mist } from './horizon';
 import { house, type Trade } from './houses';
 import {
+  type Dice,
   darken,
   finished,
   freshId,
@@ -173,88 +174,102 @@ export function chapterPicture(name: ChapterName): Drawing {
   };
 }
 
-/** The country of a chapter on old paper: the landmark of each town beside its place on the road. */
-export function chapterMap(name: ChapterName): Drawing {
-  const { width, height } = CHAPTER_MAP;
-  const look: Look = looks[name];
-  const first = chapterNames.indexOf(name) * 10;
-  const land = { ...soil, ...soils[look.soil] };
-  const dice = rng(first + 3);
-  const paper = hue.paper;
-  const faded = (colour: string, share = 0.5) => mix(colour, paper, share);
-  const patch = (x: number, y: number, a: number, b: number, colour: string, opacity: number) => {
+interface Picture {
+  /** The height of its foot: what is nearer hides what is behind. */
+  y: number;
+  svg: string;
+}
+
+const picture = (x: number, y: number, scale: number, content: string): Picture => ({
+  y,
+  svg: `<g transform="translate(${x} ${y}) scale(${scale})">${content}</g>`,
+});
+
+/** Patches of land in the colours of the season. */
+function land(colours: string[], dice: Dice): string {
+  const patch = () => {
+    const [x, y, a, b] = [dice.r(40, 650), dice.r(60, 920), dice.r(60, 150), dice.r(40, 90)];
+    const colour = dice.pick(colours);
     const points = Array.from({ length: 11 }, (_, i) => [
       x + Math.cos(i * 0.571) * a * dice.r(0.8, 1.15),
       y + Math.sin(i * 0.571) * b * dice.r(0.8, 1.15),
     ]);
-    return screen.flat(smooth(points, true, 1), colour, opacity);
+    return screen.flat(smooth(points, true, 1), colour, 0.55);
   };
-  useSoil({ grass: faded(land.grass, 0.35), rock: faded(land.rock, 0.3), shore: faded(land.shore, 0.3) });
-  let drawing = screen.flat(rect(0, 0, width, height, 20), lighten(paper, 0.2));
-  for (let i = 0; i < 26; i++)
-    drawing += patch(
-      dice.r(40, 650),
-      dice.r(60, 920),
-      dice.r(60, 150),
-      dice.r(40, 90),
-      faded(dice.pick([land.grass, land.grassLight, land.grassDark]), 0.3),
-      0.55,
-    );
-  drawing += river(look.water, { seed: first + 2, bank: 5 });
-  for (const [i, [x, y]] of look.heights.entries()) {
-    const outline = [
-      [0, 50],
-      [90, 0],
-      [170, 30],
-      [156, 100],
-      [60, 116],
-    ];
-    drawing += plateau(
-      outline.map(([u, v]) => [x + u, y + v]),
-      30,
-      { seed: 4 + i },
-    );
-  }
-  for (const [x, y] of chapterRoad) drawing += mist(x, y, 74, 46, lighten(paper, 0.4), 0.5);
-  const path = smooth(curve(chapterRoad as Point[], false, 20));
-  drawing += screen.line(path, faded(land.earthDark, 0.1), 17) + screen.line(path, lighten(land.earth, 0.35), 11);
-  const picture = (x: number, y: number, scale: number, content: string) =>
-    `<g transform="translate(${x} ${y}) scale(${scale})">${content}</g>`;
-  const standing: { y: number; s: string }[] = [];
-  chapterRoad.forEach(([x, y], i) => {
-    const side = i % 2 ? 1 : -1;
-    const [u, v] = [Math.max(80, Math.min(width - 80, x + side * 26)), y - 44];
-    standing.push({ y: v, s: picture(u, v, 0.5, outlined(landmarks[first + i](viewAt(0, 0)))) });
+  return times(26, patch);
+}
+
+function height([x, y]: Point, seed: number): string {
+  const outline = [
+    [0, 50],
+    [90, 0],
+    [170, 30],
+    [156, 100],
+    [60, 116],
+  ];
+  return plateau(
+    outline.map(([u, v]) => [x + u, y + v]),
+    30,
+    { seed },
+  );
+}
+
+/** The landmark of each town beside its place on the road. */
+const landmarksFrom = (first: number): Picture[] =>
+  chapterRoad.map(([x, y], i) => {
+    const place = Math.max(80, Math.min(CHAPTER_MAP.width - 80, x + (i % 2 ? 26 : -26)));
+    return picture(place, y - 44, 0.5, outlined(landmarks[first + i](viewAt(0, 0))));
   });
-  for (let i = 0; i < 60; i++) {
-    const [x, y] = [dice.r(20, width - 20), dice.r(90, height - 20)];
+
+/** Trees where neither the road, a landmark nor water is. */
+function woodland({ water, woods }: Look, dice: Dice): Picture[] {
+  const stream = curve(water, false, 20);
+  return Array.from({ length: 60 }, (_, i) => {
+    const [x, y] = [dice.r(20, CHAPTER_MAP.width - 20), dice.r(90, CHAPTER_MAP.height - 20)];
     const crowded =
       chapterRoad.some(([u, v]) => Math.abs(u - x) < 96 && y > v - 130 && y < v + 34) ||
-      curve(look.water, false, 20).some((p) => Math.hypot(p[0] - x, p[1] - y) < p[2] / 2 + 16);
-    if (!crowded)
-      standing.push({
-        y,
-        s: picture(x, y, 0.44, trees[dice.pick(look.woods)](viewAt(0, 0).card(0, 0), 1, 1 + (i % 3))),
-      });
-  }
-  drawing += standing
-    .sort((one, other) => one.y - other.y)
-    .map((each) => each.s)
-    .join('');
-  useSoil();
+      stream.some(([u, v, width]) => Math.hypot(u - x, v - y) < width / 2 + 16);
+    return crowded ? [] : [picture(x, y, 0.44, trees[dice.pick(woods)](viewAt(0, 0).card(0, 0), 1, 1 + (i % 3)))];
+  }).flat();
+}
+
+/** A sheet of old paper, darker towards its edges. */
+function onPaper(content: string): Drawing {
+  const { width, height } = CHAPTER_MAP;
   const clip = freshId('cm');
-  const sheet = rect(0, 0, width, height, 20);
   const edge = polygon([
     [0, 0],
     [width, 0],
     [width, height],
     [0, height],
   ]);
-  return {
-    svg:
-      `<clipPath id="${clip}"><path d="${sheet}"/></clipPath><g clip-path="url(#${clip})">${finished(drawing)}<path d="${edge}" fill="none" stroke="${darken(paper, 0.4)}" stroke-width="60" opacity=".08"/>` +
-      `<path d="${edge}" fill="none" stroke="${darken(paper, 0.4)}" stroke-width="28" opacity=".1"/></g>`,
-    width,
-    height,
-  };
+  const stain = (wide: number, opacity: string) =>
+    `<path d="${edge}" fill="none" stroke="${darken(hue.paper, 0.4)}" stroke-width="${wide}" opacity="${opacity}"/>`;
+  const svg =
+    `<clipPath id="${clip}"><path d="${rect(0, 0, width, height, 20)}"/></clipPath>` +
+    `<g clip-path="url(#${clip})">${finished(content)}${stain(60, '.08')}${stain(28, '.1')}</g>`;
+  return { svg, width, height };
+}
+
+/** The country of a chapter on old paper. */
+export function chapterMap(name: ChapterName): Drawing {
+  const look: Look = looks[name];
+  const first = chapterNames.indexOf(name) * 10;
+  const season = { ...soil, ...soils[look.soil] };
+  const dice = rng(first + 3);
+  const faded = (colour: string, share: number) => mix(colour, hue.paper, share);
+  const greens = [season.grass, season.grassLight, season.grassDark].map((colour) => faded(colour, 0.3));
+  const way = smooth(curve(chapterRoad as Point[], false, 20));
+  useSoil({ grass: faded(season.grass, 0.35), rock: faded(season.rock, 0.3), shore: faded(season.shore, 0.3) });
+  const ground =
+    screen.flat(rect(0, 0, CHAPTER_MAP.width, CHAPTER_MAP.height, 20), lighten(hue.paper, 0.2)) +
+    land(greens, dice) +
+    river(look.water, { seed: first + 2, bank: 5 }) +
+    look.heights.map((place, i) => height(place, 4 + i)).join('') +
+    chapterRoad.map(([x, y]) => mist(x, y, 74, 46, lighten(hue.paper, 0.4), 0.5)).join('') +
+    screen.line(way, faded(season.earthDark, 0.1), 17) +
+    screen.line(way, lighten(season.earth, 0.35), 11);
+  const standing = [...landmarksFrom(first), ...woodland(look, dice)].sort((one, other) => one.y - other.y);
+  useSoil();
+  return onPaper(ground + standing.map(({ svg }) => svg).join(''));
 }
