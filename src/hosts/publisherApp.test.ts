@@ -29,19 +29,23 @@ it('hands an app all that a call consists of as texts, and gives back its answer
   ]);
 });
 
-it.each(['an app that breaks', 'no app'])('lets nobody wait for %s', async (state) => {
-  vi.spyOn(console, 'error').mockImplementation(() => {});
-  const invoke = () => {
-    throw new Error('the store is missing');
-  };
-  vi.stubGlobal('QuorvaneApp', { invoke });
-  vi.stubGlobal('AppSDKManager', { Instance });
-  const app = state === 'no app' ? closedApp : publisherApp()!;
-  for (const method of ['AfEvent', 'PurchaseGoods', 'ShowVideoAd']) expect(app.invoke!('', '', method)).toBe('');
-  await vi.waitFor(() =>
-    expect(heard).toEqual([
-      ['OnCommonEvent', 'onPurchaseFail'],
-      ['OnRewardVideoAdLoadEvent', 'onVideoError'],
-    ]),
-  );
-});
+it.each(['an app that breaks', 'an app that breaks its promise', 'no app'])(
+  'lets nobody wait for %s',
+  async (state) => {
+    vi.spyOn(console, 'error').mockImplementation(() => {});
+    const invoke = () => {
+      if (state.endsWith('promise')) return Promise.reject(new Error('the store is missing'));
+      throw new Error('the store is missing');
+    };
+    vi.stubGlobal('QuorvaneApp', { invoke });
+    vi.stubGlobal('AppSDKManager', { Instance });
+    const app = state === 'no app' ? closedApp : publisherApp()!;
+    for (const method of ['AfEvent', 'PurchaseGoods', 'ShowVideoAd']) expect(app.invoke!('', '', method)).toBe('');
+    await vi.waitFor(() =>
+      expect(heard).toEqual([
+        ['OnCommonEvent', 'onPurchaseFail'],
+        ['OnRewardVideoAdLoadEvent', 'onVideoError'],
+      ]),
+    );
+  },
+);

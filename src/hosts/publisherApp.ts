@@ -33,7 +33,14 @@ export function publisherApp(): Host | undefined {
     platform: 'native',
     invoke: (iosClass, androidClass, method, argument, returnType = 'V') => {
       try {
-        return String(app.invoke(iosClass, androidClass, method, written(argument), returnType) ?? '');
+        const answer = app.invoke(iosClass, androidClass, method, written(argument), returnType);
+        if (!(answer instanceof Promise)) return String(answer ?? '');
+        // Some web views promise an answer. Here it only tells whether the app has taken the call.
+        answer.catch((error) => {
+          reportError(error, `the app's ${method}`);
+          refuse(method);
+        });
+        return '';
       } catch (error) {
         reportError(error, `the app's ${method}`);
         return refuse(method);

@@ -1,4 +1,4 @@
-import { whim } from '@engine';
+import { guard, whim } from '@engine';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
@@ -19,11 +19,12 @@ export abstract class ADBanners extends BaseManager {
 
   ShowBanner(_unused: unknown = null, onResize?: OnBannerResize): void {
     if (!isOpen(SwitchID.Banner) || !this.m_VideoAD || this.m_VideoAD.IsBannerOverLimit) return;
-    this.m_VideoAD.ShowBanner(isOpen(SwitchID.BannerTips), null, onResize);
+    // The dialog above it has to open with any host.
+    guard('a banner', () => this.m_VideoAD?.ShowBanner(isOpen(SwitchID.BannerTips), null, onResize));
   }
 
   CloseBanner(): void {
-    this.m_VideoAD?.CloseBanner();
+    guard('the end of a banner', () => this.m_VideoAD?.CloseBanner());
   }
 
   ShowNativeBanner(): void {

@@ -27,10 +27,10 @@ const onError = vi.fn();
 
 const ask = (place = AdType.CritCoin) => ADManager.Instance.ShowVideo(place, null, onClose, onError);
 const seen = () => GameDataManager.Instance.GetDataByType(SaveDataType.AD).GetADDailyCntByType(ADSaveType.Video);
-/** Sends the app's answers to a call for a video, which take a moment. */
-function answer(...names: string[]): void {
+/** Sends the app's answers to a call for a video. The game acts on them without a frame. */
+async function answer(...names: string[]): Promise<void> {
   for (const name of names) AppSDKManager.Instance.OnRewardVideoAdLoadEvent(name);
-  timers.step(0.1);
+  await Promise.resolve();
 }
 
 beforeEach(() => {
@@ -50,14 +50,14 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-it('pays for a video once and only when it was watched to the end', () => {
+it('pays for a video once and only when it was watched to the end', async () => {
   const heard = hear(GEvent.WatchAD, GEvent.WhatchAdSuc);
   ask();
   expect([ADManager.Instance.IsWatchAd, invoke.mock.calls.at(-1)?.[2]]).toEqual([true, 'ShowVideoAd']);
-  answer('onAdClose');
+  await answer('onAdClose');
   expect([onClose.mock.calls, seen(), heard]).toEqual([[[false]], 0, []]);
   ask();
-  answer('onRewardVerify', 'onAdClose');
+  await answer('onRewardVerify', 'onAdClose');
   expect([onClose.mock.calls, seen(), heard]).toEqual([[[false], [true]], 1, [['WatchAD'], ['WhatchAdSuc']]]);
   expect(ADManager.Instance.IsWatchAd).toBe(false);
 });
@@ -66,9 +66,9 @@ it.each([
   [['onVideoError', 'onRewardVerify', 'onAdClose']],
   [['onAdClose', 'onRewardVerify']],
   [['onVideoError', 'onAdClose', 'onRewardVerify', 'onRewardVerify']],
-])('pays once for a video that was watched, also when the app tells %j', (events) => {
+])('pays once for a video that was watched, also when the app tells %j', async (events) => {
   ask();
-  answer(...events);
+  await answer(...events);
   expect(onClose.mock.calls.filter(([isWatched]) => isWatched)).toHaveLength(1);
   expect([onClose.mock.calls.length + onError.mock.calls.length, seen()]).toEqual([2, 1]);
 });
@@ -88,7 +88,7 @@ it('lets the music play again after a video whose end is never reported', () => 
   expect(play).toHaveBeenCalledOnce();
 });
 
-it('waits no longer when the player touches the game, and still pays for a video that he has seen', () => {
+it('waits no longer when the player touches the game, and still pays for a video that he has seen', async () => {
   const touch = () => {
     touchInput.start(0, 300, 700);
     touchInput.end(0, 300, 700);
@@ -100,17 +100,17 @@ it('waits no longer when the player touches the game, and still pays for a video
   now += 6000;
   touch();
   expect([ADManager.Instance.IsWatchAd, onError.mock.calls.length]).toEqual([false, 1]);
-  answer('onRewardVerify', 'onAdClose');
+  await answer('onRewardVerify', 'onAdClose');
   expect([onClose.mock.calls, onError.mock.calls.length, seen()]).toEqual([[[true]], 1, 1]);
 });
 
-it('lets a place rest after a video, and ends when the day has had enough', () => {
+it('lets a place rest after a video, and ends when the day has had enough', async () => {
   ask();
-  answer('onRewardVerify');
+  await answer('onRewardVerify');
   ask();
   expect(tips).toHaveBeenLastCalledWith('ad.adReadying');
   ask(AdType.Sign);
-  answer('onRewardVerify');
+  await answer('onRewardVerify');
   now += 60_000;
   ask();
   expect(tips).toHaveBeenLastCalledWith('ad.overLimit');

@@ -1,4 +1,4 @@
-import { clock, director, system, timers } from '@engine';
+import { clock, director, reportError, system, timers } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
@@ -197,7 +197,13 @@ export class ADManager extends ADBanners {
       this.OnVideoAdEvent_OnError(detail, isCounted, isSilent);
       onError(detail, isCounted, isSilent);
     };
-    this.m_VideoAD?.Show(place, statistics, ...this.onlyAnswer(close, fail));
+    const answers = this.onlyAnswer(close, fail);
+    try {
+      this.m_VideoAD?.Show(place, statistics, ...answers);
+    } catch (error) {
+      reportError(error, 'a video of the host');
+      answers[1](error);
+    }
   }
 
   /**

@@ -1,4 +1,4 @@
-import { DESIGN_WIDTH, system, whim } from '@engine';
+import { DESIGN_WIDTH, guard, system, whim } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
@@ -63,14 +63,15 @@ export class AppPlatformManager extends BaseManager {
       return;
     }
     console.log('mini-game host:', MiniGamePlatID[this.AppPlatform]);
-    api.launchSuccess?.();
     this.measureScreen();
+    // The game begins with any host, whatever its calls do.
+    guard('the greeting of the host', () => api.launchSuccess?.());
     // With two listeners a friend's gift would be paid twice.
     if (this.hasHooks) return;
     this.hasHooks = true;
-    api.showShareMenu?.();
-    this.RegisterApiEvents();
-    this.readLaunchOptions();
+    guard("the host's share menu", () => api.showShareMenu?.());
+    guard("the host's events", () => this.RegisterApiEvents());
+    guard('the way from the host', () => this.readLaunchOptions());
   }
 
   get AppPlatform(): MiniGamePlatID {
@@ -83,7 +84,8 @@ export class AppPlatformManager extends BaseManager {
 
   /** Hands a message to the host's window of friends and ranks. */
   PostMessage(message: OpenDataMessage): void {
-    if (this.api) miniGame()?.friends?.program(this.api)?.postMessage?.(message);
+    const { api } = this;
+    if (api) guard("the host's ranks", () => miniGame()?.friends?.program(api)?.postMessage?.(message));
   }
 
   /** The canvas on which the host draws its window of friends and ranks. */
@@ -256,6 +258,11 @@ export class AppPlatformManager extends BaseManager {
 
   private receiveGift(key: string): void {
     if (!Object.hasOwn(FRIEND_GIFTS, key)) return;
+    // It may arrive before the saved game is read.
+    if (!GameDataManager.Instance.RoleData) {
+      EventDispacher.Instance.RegisterOnce(GEvent.LoadingMgrComplete, () => this.receiveGift(key));
+      return;
+    }
     const amount = ConfigManager.Instance.GetSettingConfigValueByID(FRIEND_GIFTS[key as keyof typeof FRIEND_GIFTS]);
     GameDataManager.Instance.Yuanbao += amount;
     DataStatisticsManager.Instance.ReceiveInContext('元宝', '赠送玩家元宝', amount);

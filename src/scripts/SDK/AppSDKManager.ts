@@ -1,4 +1,4 @@
-import { system, timers } from '@engine';
+import { guard, system } from '@engine';
 import { BaseManager } from '@game/Common/BaseManager';
 import { t } from '@game/Common/i18n';
 import { WindowID } from '@game/Common/UIEnums';
@@ -9,8 +9,11 @@ import { ShopManager } from '@game/Managers/ShopManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { readPayment } from './payment';
 
-/** Seconds before the game acts on an answer, so that the app's call can return first. */
-const ANSWER_DELAY = 0.01;
+/**
+ * Acts on an answer as soon as the app's call has returned. That doesn't wait for a frame: the app's video covers the page,
+ * which may die behind it.
+ */
+const afterCall = (act: () => void) => queueMicrotask(() => guard('an answer of the app', act));
 
 /** Receives the answers of the app around the game, which finds this class by its name on the global object. */
 export class AppSDKManager extends BaseManager {
@@ -60,13 +63,13 @@ export class AppSDKManager extends BaseManager {
         this.IsInitVideo = false;
         break;
       case 'onRewardVerify':
-        timers.after(ANSWER_DELAY, () => ads.endAppVideo('watched'));
+        afterCall(() => ads.endAppVideo('watched'));
         break;
       case 'onAdClose':
-        timers.after(ANSWER_DELAY, () => ads.endAppVideo('closed'));
+        afterCall(() => ads.endAppVideo('closed'));
         break;
       case 'onVideoError':
-        timers.after(ANSWER_DELAY, () => ads.endAppVideo('failed', argument));
+        afterCall(() => ads.endAppVideo('failed', argument));
         break;
     }
   }

@@ -1,7 +1,8 @@
+import { guard } from '@engine';
 import { t } from '@game/Common/i18n';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
-import type { HostShare, OnShared } from './HostShare';
+import { answersOf, type HostShare, type OnShared } from './HostShare';
 import type { GameRecorder, MiniGameHost } from './MiniGameHost';
 
 /** The length of a short clip, in seconds. */
@@ -22,11 +23,11 @@ export class HostRecording {
   start(duration: number, onStarted: () => void, onFailed?: () => void): void {
     this.onStarted = onStarted;
     this.onFailed = onFailed;
-    this.recorder?.start({ duration });
+    guard('filming', () => this.recorder?.start({ duration }));
   }
 
   stop(onStopped: (path: string | null) => void, isShort: boolean): void {
-    const { recorder } = this;
+    const recorder = guard('the film', () => this.recorder);
     if (!recorder) {
       onStopped(null);
       return;
@@ -47,7 +48,12 @@ export class HostRecording {
         },
       });
     };
-    recorder.stop();
+    try {
+      recorder.stop();
+    } catch {
+      this.onStopped = undefined;
+      onStopped(null);
+    }
   }
 
   share(videoPath: string, onResult: OnShared): void {
@@ -67,11 +73,10 @@ export class HostRecording {
       templateId: '',
       query: '',
       extra,
-      success: () => {
-        this.sharing.DispatchShareResult(true);
-        onResult(true);
-      },
-      fail: () => onResult(false),
+      ...answersOf((isShared) => {
+        if (isShared) this.sharing.DispatchShareResult(true);
+        onResult(isShared);
+      }),
     });
   }
 

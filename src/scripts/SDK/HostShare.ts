@@ -2,10 +2,22 @@ import { clock } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { TimeUtils } from '@game/Common/TimeUtils';
 import type { Sharing } from './hosts/MiniGame';
 import type { MiniGameHost, ShareContent } from './MiniGameHost';
 
 export type OnShared = (isShared: boolean) => void;
+
+/** What a host is given to call. It may call twice, or say after a refusal that it was done: a share pays once. */
+export function answersOf(onResult: OnShared): { success: () => void; fail: () => void } {
+  let known: boolean | undefined;
+  const hear = (isShared: boolean) => () => {
+    if (known || known === isShared) return;
+    known = isShared;
+    onResult(isShared);
+  };
+  return { success: hear(true), fail: hear(false) };
+}
 
 /** Shares the game with friends, and finds out whether it was done. */
 export class HostShare {
@@ -25,26 +37,32 @@ export class HostShare {
 
   /** For hosts that tell whether the game was shared. */
   private ask(api: MiniGameHost, content: ShareContent, onResult: OnShared): void {
-    const end = (isShared: boolean) => () => {
+    const answers = answersOf((isShared) => {
       onResult(isShared);
       this.DispatchShareResult(isShared);
-    };
-    if (api.shareAppMessage) api.shareAppMessage({ ...content, success: end(true), fail: end(false) });
-    else end(false)();
+    });
+    try {
+      api.shareAppMessage!({ ...content, ...answers });
+    } catch {
+      // The host lacks the call, or breaks it off.
+      answers.fail();
+    }
   }
 
   /** For hosts that don't tell: it counts as shared when the player stays away for a while. */
   private send(api: MiniGameHost, content: ShareContent, onResult: OnShared): void {
     this.m_shareAppMessageCB = onResult;
     this.m_shareStartDate = clock.now();
-    const share = api.aldShareAppMessage ?? api.shareAppMessage;
-    if (share) share.call(api, content);
-    else this.settle(false);
+    try {
+      (api.aldShareAppMessage ?? api.shareAppMessage)!.call(api, content);
+    } catch {
+      this.settle(false);
+    }
   }
 
   /** Called when the player is back in the game. */
   CheckShare(): void {
-    const away = Math.floor((clock.now() - this.m_shareStartDate) / 1000);
+    const away = Math.floor(TimeUtils.DistanceTo(this.m_shareStartDate) / 1000);
     if (this.m_shareAppMessageCB)
       this.settle(away >= ConfigManager.Instance.GetSettingConfigValueByID('WXShareDelayTime'));
   }

@@ -33,8 +33,9 @@ export interface HostAd {
   onLoad: Listen;
   onError: Listen;
   onClose?: Listen;
-  offLoad: Forget;
-  offError: Forget;
+  // Hosts that have not been updated for long lack these.
+  offLoad?: Forget;
+  offError?: Forget;
   offClose?: Forget;
   destroy?(): void;
 }
@@ -42,7 +43,6 @@ export interface HostAd {
 /** A video that pays; it tells whether it was watched to the end. */
 export interface HostVideoAd extends HostAd {
   onClose: Listen<{ isEnded?: boolean } | undefined>;
-  offClose: Forget;
 }
 
 export interface HostStyle {
@@ -56,7 +56,7 @@ export interface HostStyle {
 export interface HostBannerAd extends HostAd {
   hide(): void;
   onResize: Listen<{ width?: number; height?: number } | undefined>;
-  offResize: Forget;
+  offResize?: Forget;
   style?: HostStyle;
 }
 

@@ -1,9 +1,11 @@
-import { director, system, whim } from '@engine';
+import { system, whim } from '@engine';
 import { BaseManager } from '@game/Common/BaseManager';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
+import { recordClasses } from '@game/GameData/recordClasses';
 import { ADManager } from '@game/Managers/ADManager';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { UIManager } from '@game/Managers/UIManager';
@@ -94,15 +96,51 @@ it('pays what friends send from the rankings, and shares one of four texts', () 
   expect(share()).toEqual({ title: 'text 4', imageUrl: expect.stringContaining('common/share/share3.jpg') });
 });
 
+it('keeps a gift of a friend that comes before the saved game is read', () => {
+  let give: (key: string) => void = () => {};
+  hostGlobals.wx = { onInteractiveStorageModified: (callback) => (give = callback) };
+  system.platform = 'wechat-game';
+  const tables = { ...smallWorld, Setting: { ...smallWorld.Setting, LevelRankReward1: { Value: 5 } } };
+  newGame({}, tables);
+  const before = GameDataManager.Instance.Yuanbao;
+  BaseManager.forgetAll();
+  platform().setAppPlatformApi();
+  give('1');
+  ConfigManager.Instance.TakeIn(tables);
+  GameDataManager.Instance.Init(recordClasses);
+  for (const _time of [1, 2]) EventDispacher.Instance.Dispach(GEvent.LoadingMgrComplete);
+  expect(GameDataManager.Instance.Yuanbao).toBe(before + 5);
+});
+
+it.each<[told: boolean[], heard: boolean[]]>([
+  [[true, true], [true]],
+  [[true, false], [true]],
+  [
+    [false, false, true, true],
+    [false, true],
+  ],
+])('takes a share that the host answers with %j for done once', (told, heard) => {
+  hostGlobals.tt = {
+    shareAppMessage: ({ success, fail }) => {
+      for (const isShared of told) (isShared ? success : fail)?.(undefined);
+    },
+  };
+  platform().setAppPlatformApi();
+  const [game, film] = [vi.fn(), vi.fn()];
+  platform().shareAppMessage(game, '');
+  platform().shareGameRecorder('a film', film);
+  expect([game.mock.calls.flat(), film.mock.calls.flat()]).toEqual([heard, heard]);
+});
+
 it.each([
   [['onRewardVerify', 'onAdClose'], [true]],
   [['onAdClose'], [false]],
-])('takes %j for one answer about a video', (events, answers) => {
+])('takes %j for one answer about a video', async (events, answers) => {
   const [first, closed] = [vi.fn(), vi.fn()];
   ADManager.Instance.ShowRewardVideoAd(first, vi.fn());
   ADManager.Instance.ShowRewardVideoAd(closed, vi.fn());
   for (const event of events) AppSDKManager.Instance.OnRewardVideoAdLoadEvent(event);
-  director.run(0.1);
+  await Promise.resolve();
   expect(closed.mock.calls.flat()).toEqual(answers);
   expect(first).not.toHaveBeenCalled();
 });

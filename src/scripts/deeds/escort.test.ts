@@ -82,6 +82,27 @@ it('goes on counting after the clock was set back', () => {
   expect(escortPay().toNumber()).toBe(60);
 });
 
+it.each([
+  ['some minutes', '2026-05-01T12:05'],
+  ['a day', '2026-04-30T12:05'],
+])('keeps the pay that was earned when the clock is set back by %s, in the game or between two visits', (_, time) => {
+  winEscortStage();
+  for (const isClosed of [false, true]) {
+    setClock('2026-05-01T12:10');
+    game().ElapseUpdateSeconds(1);
+    expect(escortPay().toNumber()).toBe(60);
+    game().SaveAll();
+    setClock(time);
+    if (isClosed) restart(tables);
+    game().ElapseUpdateSeconds(1);
+    expect(escortPay().toNumber()).toBe(60);
+    takeEscortPay();
+    setClock('2026-05-01T12:00');
+    game().ElapseUpdateSeconds(1);
+    takeEscortPay();
+  }
+});
+
 it('tells of every second that adds to the pay', () => {
   const heard = hear(GEvent.UpdateHubiaoCD);
   const pass = (time: string) => {

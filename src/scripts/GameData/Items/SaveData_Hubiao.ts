@@ -21,6 +21,8 @@ export class SaveData_Hubiao extends BaseData {
   private m_paidAt = saved('Key_UpdateDate', (found) => storedCount(found) || clock.now());
   /** A time on the day on which the quick fights were bought. */
   private m_quickFightDay = saved('QuickFight_SaveDate', storedCount);
+  /** The seconds of pay that were counted last: they are the player's, whatever becomes of the clock. */
+  private m_counted = saved('CountedSeconds', storedCount);
   /** The seconds of pay that were last announced to listeners. */
   private m_toldDuration = 0;
 
@@ -41,9 +43,13 @@ export class SaveData_Hubiao extends BaseData {
   }
 
   override OnUpdateSecond(): void {
-    // After the clock was set back the pay would stand still until it has caught up.
-    if (clock.now() < this.m_paidAt) this.restartPay();
+    const isSetBack = clock.now() < this.m_paidAt || this.HangUpDuration < this.m_counted;
+    if (isSetBack) {
+      this.m_paidAt = clock.now() - 1000 * this.m_counted;
+      this.SaveData();
+    }
     const { HangUpDuration } = this;
+    this.m_counted = HangUpDuration;
     if (HangUpDuration === this.m_toldDuration) return;
     this.m_toldDuration = HangUpDuration;
     EventDispacher.Instance.Dispach(GEvent.UpdateHubiaoCD);
@@ -89,7 +95,7 @@ export class SaveData_Hubiao extends BaseData {
 
   private restartPay(): void {
     this.m_paidAt = clock.now();
-    this.m_toldDuration = 0;
+    this.m_counted = this.m_toldDuration = 0;
     this.SaveData();
   }
 }

@@ -1,4 +1,4 @@
-import { system } from '@engine';
+import { guard, system } from '@engine';
 import type { HostBannerAd, HostStyle, MiniGameHost } from '../MiniGameHost';
 import { BaseBannerAd } from './BaseBannerAd';
 
@@ -70,10 +70,10 @@ export class WechatBannerAd extends BaseBannerAd {
 
   override Clear(): void {
     super.Clear();
-    this.m_bannerAd?.offResize(this.hearResize);
+    this.m_bannerAd?.offResize?.(this.hearResize);
     if (!this.m_isLoading) {
-      this.m_bannerAd?.offLoad(this.hearLoad);
-      this.m_bannerAd?.offError(this.hearError);
+      this.m_bannerAd?.offLoad?.(this.hearLoad);
+      this.m_bannerAd?.offError?.(this.hearError);
     }
     this.m_initStyle = null;
   }
@@ -107,7 +107,7 @@ export class WechatBannerAd extends BaseBannerAd {
   }
 
   private finishDestroy(): void {
-    if (this.m_destroyed && this.m_bannerAd) this.Destroy();
+    if (this.m_destroyed && this.m_bannerAd) guard('the end of a banner', () => this.Destroy());
   }
 
   private readonly hearLoad = (): void => {

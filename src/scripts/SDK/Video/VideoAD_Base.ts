@@ -212,9 +212,9 @@ export abstract class VideoAD_Base {
   /** Removes the host's video with all its listeners. */
   protected forget(): void {
     const video = this.m_rewardedVideoAd;
-    video?.offLoad(this.onLoad);
-    video?.offError(this.onError);
-    video?.offClose(this.onClose);
+    video?.offLoad?.(this.onLoad);
+    video?.offError?.(this.onError);
+    video?.offClose?.(this.onClose);
     this.m_rewardedVideoAd = null;
   }
 
