@@ -13,6 +13,7 @@ import {
   oval,
   PART,
   type Pen,
+  type Point,
   polygon,
   rect,
   rng,
@@ -291,19 +292,17 @@ export function cloth(pen: Pen, width: number, height: number, colour: string, _
   );
 }
 
-export function crate(view: View, x: number, y: number, z = 0, a = 30, height = 28, colour = hue.woodLight) {
+export function crate(view: View, x: number, y: number, z = 0, size = 30, height = 28, colour = hue.woodLight) {
   view = view.move(x, y, z);
-  let drawing = box(view, -a / 2, a / 2, -a / 2, a / 2, 0, height, colour);
-  const pen = view.front(0, -a / 2, 0);
-  const e = view.side(a / 2, 0, 0);
-  for (const [q, paint] of [
-    [pen, darken(colour, 0.3)],
-    [e, darken(colour, 0.45)],
-  ] as const)
-    drawing +=
-      q.line(rect(-a / 2 + 4, -height + 4, a - 8, height - 8), paint, FINE) +
-      q.line(`M${-a / 2 + 5} -5L${a / 2 - 5} ${-height + 5}`, paint, FINE);
-  return drawing;
+  const half = size / 2;
+  const boards = (pen: Pen, paint: string) =>
+    pen.line(rect(-half + 4, -height + 4, size - 8, height - 8), paint, FINE) +
+    pen.line(`M${-half + 5} -5L${half - 5} ${-height + 5}`, paint, FINE);
+  return (
+    box(view, -half, half, -half, half, 0, height, colour) +
+    boards(view.front(0, -half, 0), darken(colour, 0.3)) +
+    boards(view.side(half, 0, 0), darken(colour, 0.45))
+  );
 }
 
 export function basket(pen: Pen, scale = 1, fill = hue.leaf, colour = '#c99a55') {
@@ -324,26 +323,22 @@ export function basket(pen: Pen, scale = 1, fill = hue.leaf, colour = '#c99a55')
   );
 }
 
-export function dice(view: View, x: number, y: number, z = 0, a = 46, colour = hue.snow) {
+export function dice(view: View, x: number, y: number, z = 0, size = 46, colour = hue.snow) {
   view = view.move(x, y, z);
-  const pen = view.front(0, -a / 2, 0);
-  const e = view.side(a / 2, 0, 0);
-  const t = view.top(0, 0, a);
-  let drawing = box(view, -a / 2, a / 2, -a / 2, a / 2, 0, a, colour, {
-    side: darken(colour, 0.2),
-    top: '#fffdf6',
-    ink: OUTER,
-  });
-  const pip = (pen: Pen, x: number, y: number, radius: number, paint: string) => pen.flat(oval(x, y, radius), paint);
-  drawing += pip(t, 0, 0, a * 0.17, hue.cinnabar);
-  for (const u of [-0.25, 0.25]) for (const v of [0.25, 0.75]) drawing += pip(pen, a * u, -a * v, a * 0.1, hue.ink);
-  for (const [u, v] of [
-    [-0.26, 0.74],
-    [0, 0.5],
-    [0.26, 0.26],
-  ])
-    drawing += pip(e, a * u, -a * v, a * 0.1, hue.ink);
-  return drawing;
+  const half = size / 2;
+  const [front, side] = [view.front(0, -half, 0), view.side(half, 0, 0)];
+  const pip = (pen: Pen, u: number, v: number) => pen.flat(oval(size * u, -size * v, size * 0.1), hue.ink);
+  return (
+    box(view, -half, half, -half, half, 0, size, colour, { side: darken(colour, 0.2), top: '#fffdf6', ink: OUTER }) +
+    view.top(0, 0, size).flat(oval(0, 0, size * 0.17), hue.cinnabar) +
+    pip(front, -0.25, 0.25) +
+    pip(front, -0.25, 0.75) +
+    pip(front, 0.25, 0.25) +
+    pip(front, 0.25, 0.75) +
+    pip(side, -0.26, 0.74) +
+    pip(side, 0, 0.5) +
+    pip(side, 0.26, 0.26)
+  );
 }
 
 export function cauldron(pen: Pen, scale = 1, brew = '#8fce5a', fire = true) {
@@ -558,25 +553,16 @@ export function fence(
   y0: number,
   x1: number,
   y1: number,
-  { colour = hue.woodLight, h: height = 20, z = 0 } = {},
+  { colour = hue.woodLight, height = 20, z = 0 } = {},
 ) {
-  const L = Math.hypot(x1 - x0, y1 - y0);
-  const k = Math.max(1, Math.round(L / 24));
-  let drawing = '';
-  const at = (t: number, zz: number) => view.point(x0 + (x1 - x0) * t, y0 + (y1 - y0) * t, z + zz);
-  for (const zz of [height * 0.75, height * 0.35]) {
-    const a = at(0, zz);
-    const b = at(1, zz);
-    const path = polygon([a, b], false);
-    drawing += screen.cord(path, lighten(colour, 0.1), 3.6, 2.2);
-  }
-  for (let i = 0; i <= k; i++) {
-    const a = at(i / k, 0);
-    const b = at(i / k, height);
-    const path = polygon([a, b], false);
-    drawing += screen.cord(path, colour, 5, 2.5);
-  }
-  return drawing;
+  const fields = Math.max(1, Math.round(Math.hypot(x1 - x0, y1 - y0) / 24));
+  const place = (share: number, above: number) => view.point(x0 + (x1 - x0) * share, y0 + (y1 - y0) * share, z + above);
+  const rail = (above: number) =>
+    screen.cord(polygon([place(0, above), place(1, above)], false), lighten(colour, 0.1), 3.6, 2.2);
+  const post = (share: number) => screen.cord(polygon([place(share, 0), place(share, height)], false), colour, 5, 2.5);
+  return (
+    rail(height * 0.75) + rail(height * 0.35) + Array.from({ length: fields + 1 }, (_, i) => post(i / fields)).join('')
+  );
 }
 
 export function cart(view: View, x = 0, y = 0, load = 'hay') {
@@ -636,54 +622,40 @@ export function boat(view: View, x = 0, y = 0, { sail = true, colour = hue.wood,
 
 export function stall(view: View, x = 0, y = 0, { colour = hue.cinnabar, goods = 'fruit' } = {}) {
   view = view.move(x, y);
-  const width = 78;
-  const depth = 40;
-  let drawing = view.card(6, 0).flat(oval(4, 2, 54, 22), '#2c1c38', 0.25);
-  const post = (a: number, b: number, height: number) => {
-    const L = polygon([view.point(a, b, 0), view.point(a, b, height)], false);
-    return screen.cord(L, hue.wood, 4.6, 2.7);
-  };
-  drawing +=
+  const [width, depth] = [78, 40];
+  const post = (u: number, v: number, height: number) =>
+    screen.cord(polygon([view.point(u, v, 0), view.point(u, v, height)], false), hue.wood, 4.6, 2.7);
+  const colours =
+    goods === 'fruit' ? ['#e58a3c', '#c9473a', '#9dbb4e', '#e5b84a'] : [hue.indigo, hue.snow, hue.jade, hue.cinnabar];
+  const heap = (paint: string, i: number) =>
+    view.card(i * 16 - 24, -2, 26).inked(oval(0, -4, 7, 6), paint, FINE) +
+    view.card(i * 16 - 24, -12, 26).inked(oval(-4, -4, 7, 6), paint, FINE);
+  return (
+    view.card(6, 0).flat(oval(4, 2, 54, 22), '#2c1c38', 0.25) +
     post(-width / 2 + 4, depth / 2, 74) +
     post(width / 2 - 4, depth / 2, 74) +
-    box(view, -width / 2, width / 2, -depth / 2, depth / 4, 0, 26, hue.woodLight);
-  const gd: [number, string][] =
-    goods === 'fruit'
-      ? [
-          [-24, '#e58a3c'],
-          [-8, '#c9473a'],
-          [8, '#9dbb4e'],
-          [24, '#e5b84a'],
-        ]
-      : [
-          [-24, hue.indigo],
-          [-8, hue.snow],
-          [8, hue.jade],
-          [24, hue.cinnabar],
-        ];
-  for (const [a, paint] of gd)
-    for (const [b, e] of [
-      [-2, 0],
-      [-12, -4],
-    ])
-      drawing += view.card(a, b, 26).inked(oval(e, -4, 7, 6), paint, FINE);
-  drawing += post(-width / 2 + 4, -depth / 2, 60) + post(width / 2 - 4, -depth / 2, 60);
-  const k = 6;
-  for (let i = 0; i < k; i++) {
-    const a = -width / 2 - 6 + ((width + 12) * i) / k;
-    const b = a + (width + 12) / k;
-    const paint = i % 2 ? hue.snow : colour;
-    const A = view.point(a, depth / 2 + 4, 84);
-    const B = view.point(b, depth / 2 + 4, 84);
-    const Q = view.point(b, -depth / 2 - 10, 58);
-    const D = view.point(a, -depth / 2 - 10, 58);
-    drawing += screen.inked(
-      `M${tenth(A[0])} ${tenth(A[1])}L${tenth(B[0])} ${tenth(B[1])}L${tenth(Q[0])} ${tenth(Q[1])}L${tenth(Q[0])} ${tenth(Q[1] + 6)}Q${tenth((Q[0] + D[0]) / 2)} ${tenth((Q[1] + D[1]) / 2 + 15)} ${tenth(D[0])} ${tenth(D[1] + 6)}L${tenth(D[0])} ${tenth(D[1])}Z`,
-      paint,
-      FINE,
-    );
-  }
-  return drawing;
+    box(view, -width / 2, width / 2, -depth / 2, depth / 4, 0, 26, hue.woodLight) +
+    colours.map(heap).join('') +
+    post(-width / 2 + 4, -depth / 2, 60) +
+    post(width / 2 - 4, -depth / 2, 60) +
+    awning(view, width + 12, depth, colour)
+  );
+}
+
+/** Six strips of cloth, which hang over at the front. */
+function awning(view: View, width: number, depth: number, colour: string): string {
+  const strip = (i: number) => {
+    const [left, right] = [-width / 2 + (width * i) / 6, -width / 2 + (width * i) / 6 + width / 6];
+    const [back, front] = [depth / 2 + 4, -depth / 2 - 10];
+    const at = ([u, v]: Point, lower = 0) => `${tenth(u)} ${tenth(v + lower)}`;
+    const [one, other] = [view.point(right, front, 58), view.point(left, front, 58)];
+    const hem = at([(one[0] + other[0]) / 2, (one[1] + other[1]) / 2], 15);
+    const path =
+      `M${at(view.point(left, back, 84))}L${at(view.point(right, back, 84))}L${at(one)}L${at(one, 6)}` +
+      `Q${hem} ${at(other, 6)}L${at(other)}Z`;
+    return screen.inked(path, i % 2 ? hue.snow : colour, FINE);
+  };
+  return [0, 1, 2, 3, 4, 5].map(strip).join('');
 }
 
 export function sign(pen: Pen, scale = 1, text = '', colour = hue.woodLight) {
@@ -718,18 +690,19 @@ export function snake(pen: Pen, scale = 1, colour = '#7fb04a') {
 }
 
 export function paifang(view: View, x = 0, y = 0, text = '', { colour = hue.cinnabar, tile = hue.slate } = {}) {
-  const v = view.move(x, y);
-  const T = view.tone;
+  view = view.move(x, y);
+  const { tone } = view;
   let drawing = '';
   const post = (u: number) =>
-    box(v, u - 11, u + 11, -11, 11, 0, 12, hue.stone) + box(v, u - 6, u + 6, -6, 6, 12, 112, colour, { top: false });
+    box(view, u - 11, u + 11, -11, 11, 0, 12, hue.stone) +
+    box(view, u - 6, u + 6, -6, 6, 12, 112, colour, { top: false });
   for (const u of [-70, 70]) drawing += post(u);
-  const pen = v.front(0, -6, 0);
+  const pen = view.front(0, -6, 0);
   drawing +=
-    pen.inked(rect(-78, -96, 156, 13, 2), T.front(hue.indigo), PART) +
-    pen.inked(rect(-66, -118, 132, 15, 2), T.front(colour), PART) +
+    pen.inked(rect(-78, -96, 156, 13, 2), tone.front(hue.indigo), PART) +
+    pen.inked(rect(-66, -118, 132, 15, 2), tone.front(colour), PART) +
     [-46, 0, 46].map((u) => pen.flat(oval(u, -89.5, 4, 4), hue.gold)).join('');
-  drawing += roof(v, {
+  drawing += roof(view, {
     size: [190, 46, 26],
     z: 112,
     kind: 'gable',
@@ -741,9 +714,9 @@ export function paifang(view: View, x = 0, y = 0, text = '', { colour = hue.cinn
   });
   return (
     drawing +
-    board(v.front(0, -26, 100), 56, 27, text, { size: 23 }) +
-    lantern(v.front(-44, -12, 84), 0.5) +
-    lantern(v.front(44, -12, 84), 0.5)
+    board(view.front(0, -26, 100), 56, 27, text, { size: 23 }) +
+    lantern(view.front(-44, -12, 84), 0.5) +
+    lantern(view.front(44, -12, 84), 0.5)
   );
 }
 
