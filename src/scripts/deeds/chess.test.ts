@@ -137,7 +137,9 @@ describe('the board', () => {
       2: null,
       30: { Type: 1, itemID: coins10, itemNum: '1' },
     };
-    newGame({ JumpingChess: { RewardList, LastIndex: 99, DataList: { 36005: { Type: 4 } } } }, tables);
+    const misplaced = { ...tables.PVE3TiaoQi[36003], Location: 4 };
+    const DataList = { 36003: misplaced, 36005: { Type: 4 } };
+    newGame({ JumpingChess: { RewardList, LastIndex: 99, DataList } }, tables);
     const cells = lookAtBoard();
     expect(cells).toHaveLength(22);
     for (const cell of cells) expect(prizeOn(cell) !== null || cell.Type > ChessType.Item).toBe(true);

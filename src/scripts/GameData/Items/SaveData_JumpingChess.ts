@@ -115,10 +115,15 @@ const isKind = (type: unknown): type is ChessType => typeof type === 'number' &&
 const isCell = ({ Type, Location, RewardPool }: ChessCellRow): boolean =>
   isKind(Type) && Location >= 1 && Location <= CELLS && Boolean(RewardPool);
 
-/** The board stays as it was laid out, even when the tables change; only broken cells are replaced. */
+/**
+ * The board stays as it was laid out, even when the tables change; only broken cells are replaced, or the whole board when
+ * a place on it would stay empty.
+ */
 function readCells(found: unknown): Record<string, ChessCellRow> {
   const rows = storedEntries(found) as unknown as [string, ChessCellRow][];
-  return { ...sheet(), ...Object.fromEntries(rows.filter(([, row]) => isCell(row))) };
+  const cells = { ...sheet(), ...Object.fromEntries(rows.filter(([, row]) => isCell(row))) };
+  const taken = new Set(Object.values(cells).map(({ Location }) => Location));
+  return Object.values(sheet()).every(({ Location }) => taken.has(Location)) ? cells : { ...sheet() };
 }
 
 function readReward([place, stored]: [string, Stored]): [string, ChessReward][] {
