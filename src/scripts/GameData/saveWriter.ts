@@ -76,6 +76,7 @@ class SaveWriter {
       tellOfSaveTrouble(SaveTrouble.PlayedElsewhere);
       return false;
     }
+    if (this.pageMark !== null && storage.get(OPEN_PAGE) === null) this.refill(this.pageMark);
     const texts = new Map<string, string>();
     for (const key of this.changed) {
       const text = guard(`saving "${key}"`, () => this.records.get(key)?.Serialize());
@@ -126,6 +127,12 @@ class SaveWriter {
   /** Whether a key belongs to the pages of this device instead of the player's game. */
   isOwnKey(key: string): boolean {
     return key === OPEN_PAGE;
+  }
+
+  /** Somebody has emptied the storage while the game was open: all of it is still here. */
+  private refill(pageMark: string): void {
+    storage.set(OPEN_PAGE, pageMark);
+    for (const key of this.records.keys()) this.changed.add(key);
   }
 
   private isPlayedElsewhere(): boolean {

@@ -191,6 +191,17 @@ test('where there is no room for the copy of an unreadable record, all others ar
   expect(storage.keys().filter((key) => device.getItem(key) === unread)).toHaveLength(1);
 });
 
+test('when the storage is emptied while the game is open, the next change saves all of it anew', () => {
+  const device = newGame();
+  game().HeroData.AddHero(10001);
+  game().flush();
+  for (const key of storage.keys()) device.removeItem(key);
+  game().AddItem(ItemGoodsType.Coin, 1);
+  game().flush();
+  restart();
+  expect([game().Coin.toNumber(), game().HeroData.GetHeroNumByID(10001)]).toEqual([101, 1]);
+});
+
 test('a page that opens where not one character is left is still the one that is saved', () => {
   const device = newGame();
   game().flush();
