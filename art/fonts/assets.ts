@@ -33,7 +33,8 @@ function font(bundle: BundleName, family: string, file: string, characters: stri
 const languageFonts: [family: string, codes: LanguageCode[], file: string][] = [
   ['MSYHBD', ['zh'], '@expo-google-fonts/noto-sans-sc/900Black/NotoSansSC_900Black.ttf'],
   ['MSYHBD-Traditional', ['ft'], '@expo-google-fonts/noto-sans-tc/900Black/NotoSansTC_900Black.ttf'],
-  ['AsapBoldItalic', ['en'], '@expo-google-fonts/noto-sans-sc/900Black/NotoSansSC_900Black.ttf'],
+  // English has the Korean font: its quotation marks are as narrow as letters, those of the Chinese one fill a square.
+  ['AsapBoldItalic', ['en'], '@expo-google-fonts/noto-sans-kr/900Black/NotoSansKR_900Black.ttf'],
   ['KleeOne-SemiBold', ['jp'], '@expo-google-fonts/noto-sans-jp/900Black/NotoSansJP_900Black.ttf'],
   ['MaruBuri-SemiBold', ['kr'], '@expo-google-fonts/noto-sans-kr/900Black/NotoSansKR_900Black.ttf'],
 ];
@@ -48,7 +49,7 @@ export const fonts: FileSource[] = [
   ]),
   ...Object.entries({
     Title: '@expo-google-fonts/noto-serif-sc/900Black/NotoSerifSC_900Black.ttf',
-    TitleLatin: '@expo-google-fonts/noto-serif-sc/900Black/NotoSerifSC_900Black.ttf',
+    TitleLatin: '@expo-google-fonts/noto-serif-kr/900Black/NotoSerifKR_900Black.ttf',
     TitleTraditional: '@expo-google-fonts/noto-serif-tc/900Black/NotoSerifTC_900Black.ttf',
     TitleJapanese: '@expo-google-fonts/noto-serif-jp/900Black/NotoSerifJP_900Black.ttf',
     TitleKorean: '@expo-google-fonts/noto-serif-kr/900Black/NotoSerifKR_900Black.ttf',

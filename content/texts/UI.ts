@@ -14,7 +14,7 @@ export default texts({
   },
   UITopBar: { zh: '主界面_顶部', ft: '主介面_頂部', en: 'Main interface_top', jp: 'メイン画面_上', kr: '메인 화면_위' },
   UIFight: { zh: '战斗界面', ft: '戰鬥介面', en: 'Fight', jp: '戦闘画面', kr: '전투 화면' },
-  UISetting: { zh: '设置界面', ft: '設定介面', en: 'Setting', jp: '設定画面', kr: '설정 화면' },
+  UISetting: { zh: '设置界面', ft: '設定介面', en: 'Settings', jp: '設定画面', kr: '설정 화면' },
   UILoading: { zh: '加载界面', ft: '載入介面', en: 'Loading', jp: '読み込み画面', kr: '불러오기 화면' },
   UIMerge: { zh: '合成界面', ft: '合成介面', en: 'Merge', jp: '合成画面', kr: '합성 화면' },
   UIBeyond: { zh: '穿越界面', ft: '穿越介面', en: 'World crossing', jp: '世界渡り画面', kr: '세계 넘기 화면' },

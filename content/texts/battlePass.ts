@@ -1,6 +1,6 @@
 import { texts } from './language';
 
-/** The season pass, called the world order, and the chain city treasure behind its last level. */
+/** The season pass, called the World Order, and the priceless treasure behind its last level. */
 export default texts({
   getHighReward: { zh: '解锁高阶', ft: '解鎖高階', en: 'Unlock', jp: '上位を開く', kr: '고급 열기' },
   infoTitle: {
@@ -71,7 +71,7 @@ export default texts({
   ruleDes6: {
     zh: '1.完成每日任务可以获得江湖令积分，积分会提升江湖令等级，等级越高，奖励越丰厚。\n2.解锁高阶奖励后，可以领取更稀有的物品，只在本期有效。\n3.江湖令从第一次登录那天开始计算，每期20天。\n4.江湖令满级后，继续做每日任务得到的积分，可以用来领取最终大奖。',
     ft: '1.完成每日任務可以獲得江湖令積分，積分會提升江湖令等級，等級越高，獎勵越豐厚。\n2.解鎖高階獎勵後，可以領取更稀有的物品，只在本期有效。\n3.江湖令從第一次登入那天開始計算，每期20天。\n4.江湖令滿級後，繼續做每日任務得到的積分，可以用來領取最終大獎。',
-    en: '1. Daily tasks earn points. Points raise the level of your world order, and higher levels bring better rewards.\n2. Unlock the advanced rewards to claim rarer goods. This holds for the current season.\n3. The world order starts on the day of your first login, and each season lasts 20 days.\n4. At the top level, the points from further daily tasks buy the final reward.',
+    en: '1. Daily tasks earn points. Points raise the level of your World Order, and higher levels bring better rewards.\n2. Unlock the advanced rewards to claim rarer goods. This holds for the current season.\n3. The World Order starts on the day of your first login, and each season lasts 20 days.\n4. At the top level, the points from further daily tasks buy the final reward.',
     jp: '1.今日の仕事でポイントがたまり、江湖手形のレベルとごほうびが上がります。\n2.上位のごほうびを開くと、もっと珍しい品を受け取れます。今期のみ有効です。\n3.江湖手形は初めてログインした日に始まり、一期は20日です。\n4.最高レベルになったら、その後のポイントは最後の大きなごほうびに使えます。',
     kr: '1.오늘 할 일을 마치면 점수를 받아요. 점수가 쌓이면 강호패 레벨이 오르고 보상도 좋아져요.\n2.고급 보상을 열면 더 귀한 물건을 받을 수 있어요. 이번 기간에만 통해요.\n3.강호패는 처음 로그인한 날 시작하고, 한 기간은 20일이에요.\n4.최고 레벨이 된 뒤에 모은 점수로는 마지막 큰 보상을 받을 수 있어요.',
   },

@@ -12,14 +12,14 @@ export default texts({
   levelRange: {
     zh: '第%{sLevel}-%{eLevel}座城镇',
     ft: '第%{sLevel}-%{eLevel}座城鎮',
-    en: 'Stage %{sLevel}-%{eLevel}',
+    en: 'Towns %{sLevel}-%{eLevel}',
     jp: '町 %{sLevel}-%{eLevel}',
     kr: '고을 %{sLevel}-%{eLevel}',
   },
   levelStartFrom: {
     zh: '从第%{sLevel}座城镇开始',
     ft: '從第%{sLevel}座城鎮開始',
-    en: 'Start from stage %{sLevel}',
+    en: 'From town %{sLevel}',
     jp: '%{sLevel}番目の町から',
     kr: '%{sLevel}번째 고을부터',
   },

@@ -381,7 +381,7 @@ export default texts({
     jp: 'まもなくです。少々お待ちを',
     kr: '거의 다 됐어요. 잠시만요',
   },
-  vipExplain: { zh: 'vip说明', ft: 'VIP說明', en: 'Info', jp: 'VIPとは', kr: 'VIP 안내' },
+  vipExplain: { zh: 'VIP说明', ft: 'VIP說明', en: 'VIP info', jp: 'VIPとは', kr: 'VIP 안내' },
   remainTimes: {
     zh: '购买剩余次数：%{num}次',
     ft: '購買剩餘次數：%{num}次',

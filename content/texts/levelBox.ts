@@ -6,7 +6,7 @@ export default texts({
   openTips: {
     zh: '第%{levelIndex}座城镇后可打开',
     ft: '第%{levelIndex}座城鎮後可開啟',
-    en: 'Open after stage %{levelIndex}',
+    en: 'Opens after town %{levelIndex}',
     jp: '%{levelIndex}番目の町を出ると開けられます',
     kr: '%{levelIndex}번째 고을을 지나면 열 수 있어요',
   },

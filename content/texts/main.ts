@@ -50,11 +50,11 @@ export default texts({
   },
   soonUnlock: { zh: '即将解锁', ft: '即將解鎖', en: 'Opening soon', jp: 'まもなく開放', kr: '곧 열려요' },
   isFull: { zh: '已经满了', ft: '已經滿了', en: 'It is full', jp: 'いっぱいです', kr: '가득 찼어요' },
-  levelBox: { zh: '城镇宝箱', ft: '城鎮寶箱', en: 'Stage chest', jp: '町の宝箱', kr: '고을 상자' },
+  levelBox: { zh: '城镇宝箱', ft: '城鎮寶箱', en: 'Town chest', jp: '町の宝箱', kr: '고을 상자' },
   levelBoxDesc: {
     zh: '到达第%{level}座城镇开启宝箱',
     ft: '到達第%{level}座城鎮開啟寶箱',
-    en: 'Reach stage %{level} to open treasure box',
+    en: 'Reach town %{level} to open the chest',
     jp: '%{level}番目の町に着くと宝箱が開きます',
     kr: '%{level}번째 고을에 이르면 상자가 열려요',
   },

@@ -79,7 +79,7 @@ export default texts({
   levelNum: {
     zh: '第%{level}座城镇',
     ft: '第%{level}座城鎮',
-    en: 'Stage %{level}',
+    en: 'Town %{level}',
     jp: '%{level}番目の町',
     kr: '%{level}번째 고을',
   },

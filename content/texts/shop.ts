@@ -120,7 +120,7 @@ export default texts({
     kr: '이미 받은 보상이에요',
   },
   vipLevelNotEnough: {
-    zh: 'vip等级不足，请提升等级再来领取',
+    zh: 'VIP等级不足，请提升等级再来领取',
     ft: 'VIP等級不足，請提升等級再來領取',
     en: 'Your VIP level is still too low for this reward',
     jp: 'VIPレベルが足りません。上げてからまたどうぞ',
@@ -264,9 +264,9 @@ export default texts({
     kr: '<outline\u00a0color=#000000\u00a0width=2><color=#ffffff>손님만의 혜택:\n<color=#ffff00><size=50>광고 없음</c>\n<color=#ffffff>날마다 받아요\n금덩이, 열쇠, 조각 듬뿍</color>',
   },
   getVipScore: {
-    zh: '获得vip积分x%{num}',
+    zh: '获得VIP积分x%{num}',
     ft: '獲得VIP積分x%{num}',
-    en: 'Get vip points x%{num}',
+    en: 'VIP points x%{num}',
     jp: 'VIPポイントx%{num}を獲得',
     kr: 'VIP 점수 x%{num} 받음',
   },

@@ -12,6 +12,6 @@ export default texts({
     kr: '<color=#ff7f41>기다리는 시간은 게임을 켠 동안에만 흘러요</color>',
   },
   tipLabel: { zh: '奖励刷新时间', ft: '獎勵更新時間', en: 'Refresh time', jp: '次の入れ替え', kr: '다음 교체까지' },
-  titleLabel: { zh: '在线抽奖', ft: '線上抽獎', en: 'Online benefit', jp: 'お楽しみ抽選', kr: '행운 뽑기' },
+  titleLabel: { zh: '在线抽奖', ft: '線上抽獎', en: 'Lucky draw', jp: 'お楽しみ抽選', kr: '행운 뽑기' },
   bigReward: { zh: '大奖', ft: '大獎', en: 'Big Prize', jp: '大当たり', kr: '대박' },
 });

@@ -60,8 +60,8 @@ export default texts({
   playerInfo: { zh: '玩家信息', ft: '玩家資訊', en: 'Player info', jp: '店主さん', kr: '주인장 정보' },
   town: { zh: '城镇', ft: '城鎮', en: 'Town', jp: '町', kr: '고을' },
   curTown: { zh: '当前城镇', ft: '目前城鎮', en: 'Current Town', jp: '今いる町', kr: '지금 고을' },
-  setting: { zh: '设 置', ft: '設 定', en: 'Setting', jp: '設定', kr: '설정' },
-  iteminfo: { zh: '道具信息', ft: '道具資訊', en: 'Prop info', jp: '品の説明', kr: '물건 정보' },
+  setting: { zh: '设 置', ft: '設 定', en: 'Settings', jp: '設定', kr: '설정' },
+  iteminfo: { zh: '道具信息', ft: '道具資訊', en: 'Item info', jp: '品の説明', kr: '물건 정보' },
   bgm: { zh: '背景音乐', ft: '背景音樂', en: 'BGM', jp: '音楽', kr: '배경 음악' },
   soundEffect: { zh: '游戏音效', ft: '遊戲音效', en: 'Sound', jp: '効果音', kr: '소리' },
   receiveReward: {

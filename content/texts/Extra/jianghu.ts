@@ -34,7 +34,7 @@ export default texts({
     kr: '일 월 화 수 목 금 토',
   },
   mijing: { zh: '秘境', ft: '秘境', en: 'Secret Land', jp: '秘境', kr: '비경' },
-  tuijian: { zh: '推荐商品', ft: '推薦商品', en: 'Rec. choice', jp: 'おすすめ', kr: '추천 물건' },
+  tuijian: { zh: '推荐商品', ft: '推薦商品', en: 'Recommended', jp: 'おすすめ', kr: '추천 물건' },
   left: { zh: '持有：', ft: '持有：', en: 'You have: ', jp: '所持：', kr: '가진 점수: ' },
   // The time left follows.
   reset: { zh: '重置：', ft: '重置：', en: 'Reset: ', jp: '更新：', kr: '초기화: ' },
@@ -97,7 +97,7 @@ export default texts({
   tokenIncome: {
     zh: '英雄令收益:',
     ft: '英雄令收益：',
-    en: 'Hero token Income:',
+    en: 'Token income:',
     jp: '英雄札の収入：',
     kr: '영웅패 수입:',
   },

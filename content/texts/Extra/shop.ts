@@ -84,7 +84,7 @@ export default texts({
   },
   comein: { zh: '进入', ft: '進入', en: 'Enter', jp: '入る', kr: '들어가기' },
   vipDailyYuanbao: {
-    zh: 'vip每天元宝',
+    zh: 'VIP每天元宝',
     ft: 'VIP每天元寶',
     en: 'Daily VIP gold',
     jp: 'VIP毎日の金塊',
@@ -104,7 +104,7 @@ export default texts({
   taskFinish: { zh: '任务活跃', ft: '任務活躍', en: 'Tasks done', jp: 'こなした仕事', kr: '마친 일' },
   adTime: { zh: '广告次数', ft: '廣告次數', en: 'Videos watched', jp: '見た動画', kr: '본 영상' },
   vipLevelReward: { zh: '特权奖励', ft: '特權獎勵', en: 'Privilege Reward', jp: '特典のごほうび', kr: '혜택 보상' },
-  getYuanbao: { zh: '领取元宝', ft: '領取元寶', en: 'Get gold ingots', jp: '金塊を受取', kr: '금덩이 받기' },
+  getYuanbao: { zh: '领取元宝', ft: '領取元寶', en: 'Get gold', jp: '金塊を受取', kr: '금덩이 받기' },
   vipLevelUp: {
     zh: '解锁新特权',
     ft: '解鎖新特權',

@@ -75,7 +75,7 @@ export default prefab(UIHubiao, (item) => (
         {[0, 1, 2, 3].map((index) => stage(item, index))}
       </Box>
     </Box>
-    <Row anchor={[0, 0.5]} x={LEFT + 26} y={TOP - 54} height={60} gap={16}>
+    <Row anchor={[0, 0.5]} x={LEFT + 26} y={TOP - 68} height={60} gap={16}>
       <PlaceName size={46} text={t('Extra.hubiao')} />
       <Part of="pill" width={250} height={46}>
         <Price
