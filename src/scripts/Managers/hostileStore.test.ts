@@ -81,32 +81,35 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-it.each([1, 2, 3, 4, 5, 6])('gives whatever was paid once, wherever the page dies and the device refuses (%i)', (seed) => {
-  random.seed(seed);
-  for (let journey = 0; journey < 12; journey++) {
-    debts = [];
-    device = newGame({}, tables);
-    GameDataManager.Instance.flush();
-    system.platform = 'native';
-    system.invoke = (_ios, _android, method) => {
-      if (method === 'PurchaseGoods') debts.push({ token: `near ${debts.length}`, isTaken: false });
-      if (method === 'queryPurchasesList') open().forEach(report);
-      return '';
-    };
-    const done: string[] = [];
-    for (let step = 0; step < 40; step++) {
-      vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation(() => {});
-      const [name, act] = random.oneOf(Object.entries(steps))!;
-      done.push(name);
-      act();
-      // Whatever a dead page does is lost.
-      if (device.writesLeft <= 0) reopen();
+it.each([1, 2, 3, 4, 5, 6])(
+  'gives whatever was paid once, wherever the page dies and the device refuses (%i)',
+  (seed) => {
+    random.seed(seed);
+    for (let journey = 0; journey < 12; journey++) {
+      debts = [];
+      device = newGame({}, tables);
+      GameDataManager.Instance.flush();
+      system.platform = 'native';
+      system.invoke = (_ios, _android, method) => {
+        if (method === 'PurchaseGoods') debts.push({ token: `near ${debts.length}`, isTaken: false });
+        if (method === 'queryPurchasesList') open().forEach(report);
+        return '';
+      };
+      const done: string[] = [];
+      for (let step = 0; step < 40; step++) {
+        vi.spyOn(UIManager.Instance, 'ShowTips').mockImplementation(() => {});
+        const [name, act] = random.oneOf(Object.entries(steps))!;
+        done.push(name);
+        act();
+        // Whatever a dead page does is lost.
+        if (device.writesLeft <= 0) reopen();
+      }
+      device.room = Number.POSITIVE_INFINITY;
+      reopen();
+      const { Yuanbao, ShopData } = GameDataManager.Instance;
+      expect([open().length, ShopData.PurchaseTimes], done.join()).toEqual([0, debts.length]);
+      // The first pack holds twice as much.
+      expect(Yuanbao).toBe(20 + 50 * (debts.length ? debts.length + 1 : 0));
     }
-    device.room = Number.POSITIVE_INFINITY;
-    reopen();
-    const { Yuanbao, ShopData } = GameDataManager.Instance;
-    expect([open().length, ShopData.PurchaseTimes], done.join()).toEqual([0, debts.length]);
-    // The first pack holds twice as much.
-    expect(Yuanbao).toBe(20 + 50 * (debts.length ? debts.length + 1 : 0));
-  }
-});
+  },
+);
