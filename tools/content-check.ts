@@ -5,9 +5,11 @@
 import '@engine/testing/withoutPage';
 import { readFileSync } from 'node:fs';
 
-// Tables are read when they are imported. What is wrong in one of them is told without the way through the code.
-const { checkContent } = await import('../content/check').catch((error: Error) => {
-  console.error(error.message);
+// Tables are read when they are imported. What is wrong in one of them is told with its line there, but without the way
+// through the code.
+const { checkContent } = await import('../content/check').catch(({ message, stack = '' }: Error) => {
+  const [line] = stack.match(/content\/tables\/\w+\.ts:\d+/) ?? [];
+  console.error(line ? `${line}: ${message}` : message);
   process.exit(1);
 });
 const { missingCell } = await import('@content/columns');
@@ -33,10 +35,9 @@ const { faults, tests } = findings;
 for (const fault of faults) console.error(fault);
 console.log(
   faults.length > 0
-    ? `${faults.length} faults in ${tests} tests`
+    ? `${faults.length} of ${tests} tests failed`
     : `No fault in ${tests} tests. Three short visits a day lead to the end of the road in ${days.toFixed(0)} days.`,
 );
 const added = addNew(meaningsOf(tables), readReleased());
-if (added)
-  console.log(`${added} ids are new since the last release. "npm run content:release" notes them for the next.`);
+if (added) console.log(`Ids that no release has had: ${added}. "npm run content:release" notes them for the next.`);
 process.exit(faults.length > 0 ? 1 : 0);

@@ -22,8 +22,10 @@ const findings = new Findings();
 checkReleased(now, findings, released);
 for (const fault of findings.faults) console.error(fault);
 
+if (findings.faults.length > 0) process.exit(1);
+
 const added = addNew(now, released);
 writeReleased(released);
-console.log(`${added} new ids are noted in content/released.tsv`);
+console.log(`New ids in content/released.tsv: ${added}`);
 // Some parts of the game keep timers.
-process.exit(findings.faults.length > 0 ? 1 : 0);
+process.exit();

@@ -132,7 +132,7 @@ export class Player {
   /** Seconds since the first touch, with the absences. */
   now = 0;
 
-  private readonly prospects = new Prospects();
+  private readonly prospects: Prospects;
   private readonly squads = new Squads();
   private played = 0;
   private day = 0;
@@ -156,6 +156,7 @@ export class Player {
     tables = buildPackage(),
   ) {
     beginGame(seed, tables);
+    this.prospects = new Prospects();
     this.videos = habits.videos ?? 0;
     lookAtCards();
     this.diary = new Diary();

@@ -1,5 +1,6 @@
 import { ChessType, ItemGoodsType } from '../kinds/goods';
 import type { ConfigPackage } from '../package';
+import { numbers } from '../written';
 import type { Findings } from './Findings';
 import { entries } from './references';
 import { expectRow } from './towns';
@@ -33,7 +34,11 @@ export function checkJianghu(config: ConfigPackage, findings: Findings): void {
   };
   stages('Chapter2WuLin', Object.values(config.Chapter2WuLin));
   stages('Chapter3TiaoZhan', Object.values(config.Chapter3TiaoZhan));
-  stages('PVE5TiaoZhanFuBen', Object.values(config.PVE5TiaoZhanFuBen));
+  const chapters = Object.values(config.PVE5TiaoZhanFuBen).flatMap(({ StartID, EndID }) =>
+    numbers(EndID - StartID + 1, StartID),
+  );
+  for (const id of chapters) findings.expect(id in config.Chapter3TiaoZhan, `Chapter3TiaoZhan lacks ${id}`);
+  findings.expect(new Set(chapters).size === chapters.length, 'PVE5TiaoZhanFuBen: two schools share a chapter');
   const kinds = Object.entries(config.PVE5TiaoZhanFuBen).map(([id, row]) => `${id} ${row.ChapterHeroType}`);
   findings.expect(kinds.join() === '3801 1,3802 2,3803 3', 'The three challenges are 3801 to 3803, by school');
 

@@ -95,14 +95,15 @@ export function addNew(now: Meanings, released: Meanings): number {
 
 /** Names each released id that is gone or has another meaning now. */
 export function checkReleased(now: Meanings, findings: Findings, released = readReleased()): void {
-  const before = findings.faults.length;
+  const { faults } = findings;
+  const before = faults.length;
   for (const [kind, ids] of Object.entries(now)) {
     for (const [id, meaning] of Object.entries(released[kind] ?? {})) {
       const change = id in ids ? `now means "${ids[id]}"` : 'is gone';
       findings.expect(ids[id] === meaning, `${kind} ${id} stood for "${meaning}" in saved games and ${change}`);
     }
   }
-  if (findings.faults.length > before) findings.faults.push(ADVICE);
+  if (faults.length > before) faults.push(`${faults.pop()}\n${ADVICE}`);
 }
 
 const ADVICE = `  What to do: a new line gets an id that no line ever had, an old one keeps its own. What is no longer sold gets

@@ -103,9 +103,8 @@ const kinds = [1, 2, 3];
 const schoolShards = [ItemGoodsType.InternalHeroChip, ItemGoodsType.ExternalHeroChip, ItemGoodsType.PosionHeroChip].map(
   (kind) => 410000 + kind,
 );
-/** Where each school's chapters begin. Saved games know them by their ids, so there is room for so many in each. */
-const ROOM = 80;
-if (challenge.chapters > ROOM) throw new Error(`Each challenge has room for ${ROOM} chapters`);
+/** Saved games know chapters by their ids, so each school has room for more of them than the road will ever need. */
+const ROOM = 1000;
 const firstChapter = (kind: number) => 3811 + (kind - 1) * ROOM;
 /** The stages follow each other. */
 const firstStage = (kind: number) => 38001 + (kind - 1) * challenge.chapters * challenge.stages;

@@ -278,8 +278,9 @@ it('asks for a certain power in the Wulin, and for the right school in a challen
 
 it('ends each challenge with its own last chapter', () => {
   const { EndID } = tables.PVE5TiaoZhanFuBen[3801];
-  const ofNextSchool = EndID + 1;
-  expect([EndID, ofNextSchool].map((id) => chapterRow(INNER, id) !== null)).toEqual([true, false]);
+  const ofNextSchool = tables.PVE5TiaoZhanFuBen[3802].StartID;
+  const found = [EndID, EndID + 1, ofNextSchool].map((id) => chapterRow(INNER, id) !== null);
+  expect(found).toEqual([true, false, false]);
   expect(chapterRow(challengeOf(ChallengeType.External), ofNextSchool)).not.toBeNull();
 });
 

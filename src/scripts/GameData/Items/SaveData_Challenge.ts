@@ -126,7 +126,7 @@ export class SaveData_Challenge extends Gauntlet {
 
   /** The next chapter; after the last one its id leads to no row. */
   GetChallengeChapterIDByType(type: ChallengeType): number {
-    return this.track(type).chapterID || (challengeRow(type)?.StartID ?? 0);
+    return Math.max(this.track(type).chapterID, challengeRow(type)?.StartID ?? 0);
   }
 
   /** Its number, counted from 1. */

@@ -7,7 +7,7 @@ import { type Component, director, system } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { WindowID } from '@game/Common/UIEnums';
 import { claimsLeft } from '@game/deeds/offers';
-import { deliver } from '@game/deeds/purchases';
+import { deliver, yuanbaoOnSale } from '@game/deeds/purchases';
 import { chipsAt } from '@game/deeds/shop';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
@@ -97,7 +97,7 @@ it('opens where something waits for nothing, and with the yuanbao when nothing d
 
 it('sells every pack of yuanbao for money, with twice as many the first time', () => {
   shop.GotoZhenbaoGeSystem(PavilionPage.Yuanbao);
-  const packs = Object.values(sheet(ConfigType.ShopRecharge));
+  const packs = yuanbaoOnSale().map((id) => sheet(ConfigType.ShopRecharge)[id]);
   const items = rowsOf(UIShopItem_Recharge);
   expect(items).toHaveLength(packs.length);
   items.forEach(({ m_buyBtn }, index) => {
