@@ -107,7 +107,8 @@ export class UIFightWinDialog extends UIBase<FightResultData> {
     if (!kind) return;
     this.m_buildingNameLabel.text = houseText(levelBuildingID, 'Name');
     const { m_buildingModel: model } = this;
-    model.picture = ResUtils.GetTerritoryBuildPath(kind.ResPath);
+    // The house as the player gets it, not as it will be one day.
+    model.picture = ResUtils.GetTerritoryBuildPath(`${kind.ResPath}_1`);
     model.node.scale = Math.min(HOUSE_SCALE, HOUSE_ROOM / model.node.height);
     const house = LevelManager.Instance.GetCurrentChapter().GetBuildingItemModelByID(levelBuildingID);
     const seconds = (house?.GetBuildingWorkTime() ?? 0) / 1000;
