@@ -104,6 +104,19 @@ it('waits no longer when the player touches the game, and still pays for a video
   expect([onClose.mock.calls, onError.mock.calls.length, seen()]).toEqual([[[true]], 1, 1]);
 });
 
+it('pays for both videos when the first one is told as watched only after the second has begun', async () => {
+  ask();
+  await answer('onAdClose');
+  ask(AdType.Sign);
+  await answer('onRewardVerify', 'onRewardVerify');
+  expect(onClose.mock.calls).toEqual([[false], [true]]);
+  now += 15_000;
+  await answer('onRewardVerify', 'onAdClose');
+  now += 15_000;
+  await answer('onRewardVerify', 'onAdClose');
+  expect([onClose.mock.calls, seen()]).toEqual([[[false], [true], [true]], 2]);
+});
+
 it('lets a place rest after a video, and ends when the day has had enough', async () => {
   ask();
   await answer('onRewardVerify');

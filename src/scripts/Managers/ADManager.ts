@@ -28,6 +28,8 @@ import { Visit, WaitingRoom } from './WaitingRoom';
 const REST_BETWEEN_VIDEOS = 60_000;
 /** Seconds until a video without an answer counts as forgotten by its host. */
 const LONGEST_VIDEO = 180;
+/** Milliseconds within which a host may tell twice of the same end. No video is as short as that. */
+const ECHO = 3000;
 /** Milliseconds within which a video has to begin, unless its host has forgotten it. */
 const LONGEST_FETCH = 10_000;
 const NO_HOST = '广告组件未初始化';
@@ -59,6 +61,9 @@ export class ADManager extends ADBanners {
 
   /** A video is being watched, so no other can begin. */
   IsWatchAd = false;
+  /** These pay for the latest video that was asked for, and for the one before, unless that was done. */
+  private payLatest = () => {};
+  private payEarlier = () => {};
   /** Whether the card that replaces videos was already offered in this run. */
   IsFirstWatchAd = false;
   /** When each place last paid for a video. */
@@ -207,7 +212,9 @@ export class ADManager extends ADBanners {
   }
 
   /**
-   * Lets only the first answer count, unless the video turns out to have been watched after all: then it is still paid.
+   * Lets only the first answer count, unless the video turns out to have been watched after all: then it is still paid,
+   * also when the player has begun another one in the meantime. Hosts don't say which video has ended: the first end pays
+   * for the latest, and the next one for the video before.
    * A host may forget to answer: a touch on the game, which a video would cover, then ends the waiting.
    */
   private onlyAnswer(onClose: OnClose, onError: OnError): [OnClose, OnError] {
@@ -215,6 +222,7 @@ export class ADManager extends ADBanners {
     const { stage } = director;
     const begin = clock.now();
     let state: 'awaited' | 'unpaid' | 'paid' = 'awaited';
+    let paidAt = 0;
     const end = (next: 'unpaid' | 'paid') => {
       if (state === 'awaited') {
         this.IsWatchAd = false;
@@ -234,12 +242,19 @@ export class ADManager extends ADBanners {
     };
     const silence = timers.after(LONGEST_VIDEO, giveUp);
     stage.on('touchstart', doubt);
+    const close: OnClose = (isWatched) => {
+      if (state === 'paid' && isWatched && TimeUtils.DistanceTo(paidAt) > ECHO) this.payEarlier();
+      if (state === 'paid' || (state === 'unpaid' && !isWatched)) return;
+      end(isWatched ? 'paid' : 'unpaid');
+      paidAt = clock.now();
+      onClose(isWatched);
+    };
+    this.payEarlier = this.payLatest;
+    this.payLatest = () => {
+      if (state !== 'paid') close(true);
+    };
     return [
-      (isWatched) => {
-        if (state === 'paid' || (state === 'unpaid' && !isWatched)) return;
-        end(isWatched ? 'paid' : 'unpaid');
-        onClose(isWatched);
-      },
+      close,
       (...why) => {
         if (state !== 'awaited') return;
         end('unpaid');
@@ -280,7 +295,12 @@ export class ADManager extends ADBanners {
   endAppVideo(end: 'watched' | 'closed' | 'failed', detail?: unknown): void {
     const { AppVideoAdEvent_OnCloseCb: onClose, AppVideoAdEvent_OnErrorCb: onError } = this;
     this.AppVideoAdEvent_OnErrorCb = null;
-    if (end === 'watched') this.AppVideoAdEvent_OnCloseCb = null;
+    if (end === 'watched') {
+      // That it is closed as well is no news, but a second video may turn out to be watched.
+      this.AppVideoAdEvent_OnCloseCb = (isWatched) => {
+        if (isWatched) onClose?.(true);
+      };
+    }
     if (end === 'failed') onError?.(detail);
     else onClose?.(end === 'watched');
   }

@@ -190,10 +190,8 @@ export abstract class VideoAD_Base {
   }
 
   protected close(isWatched: boolean): void {
-    const tell = this.OnAdEvent_OnClose;
     this.attempt = this.OnAdEvent_OnError = null;
-    if (isWatched) this.OnAdEvent_OnClose = null;
-    tell?.(isWatched);
+    this.OnAdEvent_OnClose?.(isWatched);
   }
 
   protected fail(detail: unknown, isCounted = true, isSilent = false): void {
