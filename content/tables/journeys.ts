@@ -187,7 +187,7 @@ interface Site {
 const places: Site[] = [
   {
     id: 37001,
-    name: ['会打嗝的井', '會打嗝的井', 'The Burping Well', 'げっぷの井戸', '트림하는 우물'],
+    name: ['会打嗝的井', '會打嗝的井', 'Burping Well', 'げっぷの井戸', '트림하는 우물'],
     hours: 1,
     find: 'tokens',
     town: 12,
@@ -196,7 +196,7 @@ const places: Site[] = [
   },
   {
     id: 37002,
-    name: ['没人住的灯塔', '沒人住的燈塔', 'The Empty Lighthouse', '誰もいない灯台', '빈 등대'],
+    name: ['没人住的灯塔', '沒人住的燈塔', 'Empty Lighthouse', '誰もいない灯台', '빈 등대'],
     hours: 2,
     find: 'coins',
     town: 13,
@@ -205,7 +205,7 @@ const places: Site[] = [
   },
   {
     id: 37003,
-    name: ['晒书山洞', '曬書山洞', 'The Reading Cave', '虫干しの洞', '책 말리는 굴'],
+    name: ['晒书山洞', '曬書山洞', 'Reading Cave', '虫干しの洞', '책 말리는 굴'],
     hours: 5,
     find: 'yuanbao',
     town: 15,
@@ -214,7 +214,7 @@ const places: Site[] = [
   },
   {
     id: 37004,
-    name: ['老客栈地窖', '老客棧地窖', 'The Old Inn Cellar', '古宿の地下蔵', '옛 객잔 움'],
+    name: ['老客栈地窖', '老客棧地窖', 'Old Inn Cellar', '古宿の地下蔵', '옛 객잔 움'],
     hours: 2.5,
     find: 'tokens',
     town: 18,
@@ -223,7 +223,7 @@ const places: Site[] = [
   },
   {
     id: 37005,
-    name: ['倒流的瀑布', '倒流的瀑布', 'The Upward Fall', '昇る滝', '거꾸로 폭포'],
+    name: ['倒流的瀑布', '倒流的瀑布', 'Upward Fall', '昇る滝', '거꾸로 폭포'],
     hours: 8,
     find: 'coins',
     town: 22,
@@ -232,7 +232,7 @@ const places: Site[] = [
   },
   {
     id: 37006,
-    name: ['丢帽子的风洞', '丟帽子的風洞', 'The Cave of Lost Hats', '帽子の風穴', '잃은 모자 바람굴'],
+    name: ['丢帽子的风洞', '丟帽子的風洞', 'Cave of Lost Hats', '帽子の風穴', '잃은 모자 바람굴'],
     hours: 3,
     find: 'yuanbao',
     town: 27,
@@ -241,7 +241,7 @@ const places: Site[] = [
   },
   {
     id: 37007,
-    name: ['睡着的戏台', '睡著的戲台', 'The Sleeping Stage', '眠る芝居小屋', '잠든 놀이마당'],
+    name: ['睡着的戏台', '睡著的戲台', 'Sleeping Stage', '眠る芝居小屋', '잠든 놀이마당'],
     hours: 1.5,
     find: 'tokens',
     town: 31,
@@ -250,7 +250,7 @@ const places: Site[] = [
   },
   {
     id: 37008,
-    name: ['月亮背面的湖', '月亮背面的湖', 'The Lake Behind the Moon', '月の裏の湖', '달 뒤편 호수'],
+    name: ['月亮背面的湖', '月亮背面的湖', 'Lake Behind the Moon', '月の裏の湖', '달 뒤편 호수'],
     hours: 10,
     find: 'coins',
     town: 35,

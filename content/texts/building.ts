@@ -60,11 +60,11 @@ export default texts({
     kr: '[%{jobType}] 건물만 맡을 수 있어요',
   },
   heroAutoLevel: {
-    zh: '自动化：英雄等级%{autoLevel}',
-    ft: '自動化：英雄等級%{autoLevel}',
-    en: 'Automation: hero level %{autoLevel}',
-    jp: '自動化：英雄レベル%{autoLevel}',
-    kr: '자동화: 영웅 레벨 %{autoLevel}',
+    zh: '自动化：\n英雄等级%{autoLevel}',
+    ft: '自動化：\n英雄等級%{autoLevel}',
+    en: 'Automation:\nhero level %{autoLevel}',
+    jp: '自動化：\n英雄レベル%{autoLevel}',
+    kr: '자동화:\n영웅 레벨 %{autoLevel}',
   },
   notOpen: {
     zh: '此建筑还未开放',

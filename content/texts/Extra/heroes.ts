@@ -21,7 +21,7 @@ export default texts({
   exchangeDes: {
     zh: '使用多余的英雄兑换指定品质的随机英雄',
     ft: '使用多餘的英雄兌換指定品質的隨機英雄',
-    en: 'Trade spare heroes for a random one of that quality',
+    en: 'Trade spare heroes for one of that quality',
     jp: '余った英雄を、選んだ等級の誰かと交換します',
     kr: '남는 영웅을 고른 등급의 다른 영웅과 바꿔요',
   },

@@ -42,7 +42,7 @@ export default prefab(UIHeroExchangeDialog, (ui) => {
       </Part>
       <Scales x={-200} y={TOP - 458} bind={[ui, 'm_scales']} />
       <Text
-        y={TOP - 544}
+        y={TOP - 549}
         width={INNER}
         height={50}
         size={22}

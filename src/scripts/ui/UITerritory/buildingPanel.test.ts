@@ -120,7 +120,7 @@ describe('the panel below a building', () => {
     await open();
     const { m_icon, m_label, node, Tips } = panel.m_auto;
     expect([node.active, m_icon.picture, m_label.text]).toEqual([true, 'building:ico_auto_01', '关']);
-    expect([Tips.active, panel.m_auto.m_tips.text]).toEqual([true, '自动化：英雄等级1']);
+    expect([Tips.active, panel.m_auto.m_tips.text]).toEqual([true, '自动化：\n英雄等级1']);
     const heard = hear(GEvent.Guide_DisPatch, GEvent.HideAllFingerTips);
     panel.AddHeroBtn.emit('click');
     expect(heard.map(([name]) => name)).toEqual(['Guide_DisPatch', 'HideAllFingerTips']);
