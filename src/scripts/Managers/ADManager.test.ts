@@ -117,6 +117,17 @@ it('pays for both videos when the first one is told as watched only after the se
   expect([onClose.mock.calls, seen()]).toEqual([[[false], [true], [true]], 2]);
 });
 
+it('counts a video that ends after midnight for the new day alone', async () => {
+  ask();
+  await answer('onRewardVerify');
+  now = new Date('2026-03-01T23:59').getTime();
+  ask();
+  now = new Date('2026-03-02T00:01').getTime();
+  await answer('onRewardVerify');
+  GameDataManager.Instance.OnUpdate(1.1);
+  expect(seen()).toBe(1);
+});
+
 it('lets a place rest after a video, and ends when the day has had enough', async () => {
   ask();
   await answer('onRewardVerify');

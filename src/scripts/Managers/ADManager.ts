@@ -247,6 +247,8 @@ export class ADManager extends ADBanners {
       if (state === 'paid' || (state === 'unpaid' && !isWatched)) return;
       end(isWatched ? 'paid' : 'unpaid');
       paidAt = clock.now();
+      // Midnight may have passed behind the video, whose gifts belong to the new day.
+      if (isWatched) GameDataManager.Instance.CheckNewDay();
       onClose(isWatched);
     };
     this.payEarlier = this.payLatest;

@@ -1,12 +1,13 @@
 import { buildPackage } from '@content/package';
-import { director, storage, system } from '@engine';
+import { clock, director, storage, system } from '@engine';
 import { deliver } from '@game/deeds/purchases';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AppSDKManager } from '@game/SDK/AppSDKManager';
-import { type DeviceStore, newGame, restart } from '@game/testing/newGame';
+import { type DeviceStore, newGame, restart, setClock } from '@game/testing/newGame';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { BaseManager } from '../Common/BaseManager';
 import type { ConfigPackage } from '../Common/ConfigManager';
+import { SeasonManager } from './SeasonManager';
 import { ShopManager } from './ShopManager';
 import { UIManager } from './UIManager';
 
@@ -50,6 +51,7 @@ beforeEach(() => {
 afterEach(() => {
   system.platform = 'browser';
   system.invoke = undefined;
+  clock.replace();
   vi.restoreAllMocks();
 });
 
@@ -158,6 +160,19 @@ it.each([false, true])('knows a payment without a token that it could not save (
   expect(received()).toBe(100);
   answer('onPurchaseSuccess', PACK);
   expect(received()).toBe(150);
+});
+
+it('opens the season of today for a pass whose payment is told before the last season was closed', () => {
+  setClock('2026-03-01T12:00');
+  newGame({}, tables);
+  setClock('2026-03-30T12:00');
+  confirm('com.quorvane.battlepass');
+  SeasonManager.Instance.Init();
+  const { BattlePassData } = GameDataManager.Instance;
+  expect([BattlePassData.IsBuyKingReceive(), BattlePassData.OpenSeasonTime]).toEqual([
+    true,
+    new Date('2026-03-30T00:00').getTime(),
+  ]);
 });
 
 it('asks for no money where there is no store', () => {

@@ -10,6 +10,7 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { JSNativeCommon } from '@game/SDK/JSNativeCommon';
 import type { Payment } from '@game/SDK/payment';
 import { BaseManager } from '../Common/BaseManager';
+import { SeasonManager } from './SeasonManager';
 import { UIManager } from './UIManager';
 import { Visit, WaitingRoom } from './WaitingRoom';
 
@@ -121,6 +122,8 @@ export class ShopManager extends BaseManager {
 
   private handOver(product = ''): void {
     const { ShopData } = GameDataManager.Instance;
+    // A pass that is paid today doesn't belong to a season that is over.
+    SeasonManager.Instance.Init();
     const goods = deliver(product);
     if (!goods) throw new Error(`nobody knows the product "${product}"`);
     ShopData.PurchaseTimes += 1;

@@ -43,8 +43,6 @@ export class UIHubiaoHangupDialog extends PopDialog {
   /** Rides on the end of the bar. */
   m_tagContainer!: Node;
 
-  private isTaken = false;
-
   override onLoad(): void {
     super.onLoad();
     this.node.addComponent(BannerBelow);
@@ -100,7 +98,8 @@ export class UIHubiaoHangupDialog extends PopDialog {
     const pay = escortPay();
     const onClose = (isWatched: boolean) => {
       if (!isWatched) return;
-      if (this.isTaken) earnEscortPayAgain(pay);
+      // It only grows, unless the player has taken it meanwhile.
+      if (escortPay().isLessThan(pay)) earnEscortPayAgain(pay);
       else this.take(this.m_adGetBtn, escortPayTimes() + 1);
     };
     ADManager.Instance.ShowVideo(AdType.Offline_TokenHangUp, null, onClose, () => {});
@@ -110,7 +109,6 @@ export class UIHubiaoHangupDialog extends PopDialog {
   private take(button: ActionButton, times: number): void {
     const tokens = takeEscortPay(times);
     if (!tokens) return;
-    this.isTaken = true;
     AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Collect_YuanBao);
     if (!this.isValid || this.IsClosing) return;
     EffectManager.Instance.ShowTopBarFlyEffectByItemId(TOKEN, button.node);

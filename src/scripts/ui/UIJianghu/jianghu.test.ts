@@ -1,11 +1,12 @@
 import { clock, director, system, touchInput } from '@engine';
 import { WindowID } from '@game/Common/UIEnums';
 import { eggRest, eggsLeft, isVideoEgg, smashEgg } from '@game/deeds/eggs';
-import { winEscortStage } from '@game/deeds/escort';
+import { escortPay, takeEscortPay, winEscortStage } from '@game/deeds/escort';
 import { hasNews } from '@game/deeds/jianghu';
 import { fightOut } from '@game/Fight/fightOut';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { ADManager } from '@game/Managers/ADManager';
 import { LevelManager } from '@game/Managers/LevelManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { FightMode } from '@game/rules/FightMode';
@@ -147,6 +148,22 @@ it('pays what the escorts have earned once, and shows it at once', async () => {
   dialog.OnClickGetBtn();
   dialog.OnClickGetBtn();
   expect([card.m_total.text, game().Token.toNumber(), dialog.IsClosing]).toEqual(['0', 100, true]);
+});
+
+it('pays the extra part for a video that ends when the pay was taken in another dialog', async () => {
+  standIn(3);
+  setClock('2026-05-01T12:00');
+  game().HeroData.AddHero(10002);
+  winEscortStage();
+  setClock('2026-05-01T12:10');
+  const video = vi.spyOn(ADManager.Instance, 'ShowVideo').mockImplementation(() => {});
+  const first = await show(WindowID.UIHubiaoHangupDialog);
+  first.OnClickADGetBtn();
+  game().Token = 0;
+  takeEscortPay(1);
+  setClock('2026-05-01T12:11');
+  video.mock.calls[0][2](true);
+  expect([game().Token.toNumber(), escortPay().toNumber()]).toEqual([200, 10]);
 });
 
 it('previews a stage, whose robbers the player then fights for its prizes', async () => {
