@@ -1,6 +1,7 @@
 import { guard, system } from '@engine';
 import { BaseManager } from '@game/Common/BaseManager';
 import { t } from '@game/Common/i18n';
+import { storedText } from '@game/Common/stored';
 import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ADManager } from '@game/Managers/ADManager';
@@ -32,7 +33,8 @@ export class AppSDKManager extends BaseManager {
   }
 
   /** The app may log the player in at any time. Whoever is on his way into the town, or there already, goes on. */
-  OnLogin(userID: string, userName: string): void {
+  OnLogin(id: unknown, name: unknown): void {
+    const [userID, userName] = [storedText(id), storedText(name)];
     this.login = [userID, userName];
     void LoadingManager.Instance.WhenLoaded().then(() => {
       const windows = UIManager.Instance;

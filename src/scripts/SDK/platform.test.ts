@@ -151,10 +151,12 @@ it('takes over at any time who plays, and remembers it when the game starts anew
   const tell = vi.spyOn(windows, 'ShowTips').mockImplementation(() => {});
   const desk = AppSDKManager.Instance;
   desk.OnLogin('7', '');
-  await vi.waitFor(() => expect(tell).toHaveBeenCalledOnce());
-  desk.OnLogin('7', 'Yun');
+  desk.OnLogin('7', { nick: 'Yun' });
+  await vi.waitFor(() => expect(tell).toHaveBeenCalledTimes(2));
+  desk.OnLogin(7, 'Yun');
   const name = () => GameDataManager.Instance.UserData.UserNickname;
   await vi.waitFor(() => expect(name()).toBe('Yun'));
+  expect(GameDataManager.Instance.UserData.UserOpenId).toBe('7');
   newGame();
   expect(name()).toBe('');
   desk.LogInAgain();
