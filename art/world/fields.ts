@@ -234,7 +234,7 @@ export function housefront(trade: Trade): Drawing {
 
 /** The escort rests on the same spot: the buffalo, the cart, and on it the panda who guards the silk. */
 export function caravan(): Drawing {
-  const [side, above] = [150, 150];
+  const [side, above] = [196, 150];
   const view = viewAt(side, above);
   const at = (x: number, y: number) => view.card(0, 0).at(x, y);
   const parts =

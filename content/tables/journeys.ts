@@ -103,8 +103,12 @@ const kinds = [1, 2, 3];
 const schoolShards = [ItemGoodsType.InternalHeroChip, ItemGoodsType.ExternalHeroChip, ItemGoodsType.PosionHeroChip].map(
   (kind) => 410000 + kind,
 );
-/** Saved games know chapters by their ids, so each school has room for more of them than the road will ever need. */
-const ROOM = 1000;
+/**
+ * Where each school's chapters begin, with room for so many of them: saved games know chapters by their ids, which stay
+ * as they are.
+ */
+const ROOM = 80;
+if (challenge.chapters > ROOM) throw new Error(`each school has room for ${ROOM} chapters`);
 const firstChapter = (kind: number) => 3811 + (kind - 1) * ROOM;
 /** The stages follow each other. */
 const firstStage = (kind: number) => 38001 + (kind - 1) * challenge.chapters * challenge.stages;
