@@ -39,6 +39,25 @@ export interface MiniGame {
   isSlow: boolean;
 }
 
+/** What a host is like that can do nothing of all this. */
+export const bareHost: Omit<MiniGame, 'id' | 'find'> = {
+  ads: null,
+  hasBannersBelowRewards: false,
+  toastsLostVideos: false,
+
+  sharing: null,
+  canFilm: false,
+  login: null,
+  friends: null,
+  origins: new Map(),
+
+  reports: () => ({}),
+  channel: null,
+
+  clearsNotches: false,
+  isSlow: false,
+};
+
 /** How the game is shared. `null`: a share counts as done, without anybody being asked. */
 export interface Sharing {
   /** Whether the host tells if it was done. Otherwise it counts as done when the player stays away for a while. */

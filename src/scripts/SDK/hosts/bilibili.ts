@@ -3,16 +3,13 @@ import { t } from '@game/Common/i18n';
 import { LevelManager } from '@game/Managers/LevelManager';
 import { hostGlobals } from '../MiniGameHost';
 import { MiniGamePlatID } from '../MiniGamePlatID';
-import type { MiniGame } from './MiniGame';
+import { bareHost, type MiniGame } from './MiniGame';
 import { drawn, shareText } from './shareTexts';
 
 export const bilibili: MiniGame = {
+  ...bareHost,
   id: MiniGamePlatID.BL,
   find: () => hostGlobals.bl,
-
-  ads: null,
-  hasBannersBelowRewards: false,
-  toastsLostVideos: false,
 
   sharing: {
     tellsResult: true,
@@ -22,18 +19,10 @@ export const bilibili: MiniGame = {
       return { title: choice === 1 ? t(text, { level: LevelManager.Instance.LevelIndex }) : text, imageUrl: '' };
     },
   },
-  canFilm: false,
   login: {
     isFirst: false,
     isForced: false,
     server: (js_code) => [AppUtils.HttpBLLoginUrl, { js_code }],
   },
-  friends: null,
   origins: null,
-
-  reports: () => ({}),
-  channel: null,
-
-  clearsNotches: false,
-  isSlow: false,
 };

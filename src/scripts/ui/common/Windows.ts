@@ -233,14 +233,15 @@ type Unused =
   | WindowID.UITavernPanel
   | WindowID.Max;
 
-/** No window is left out above. */
-type Complete<All extends Record<Exclude<WindowID, Unused>, UIBase>> = All;
+/** The windows without those that were forgotten: the compiler names them, as there may be none. */
+type Without<_Forgotten extends never> = Windows;
+type AllWindows = Without<Exclude<WindowID, Unused | keyof Windows>>;
 
 /** Where any window may be meant, only what all of them have is known. */
 export type WindowOf<ID extends WindowID> = WindowID extends ID
   ? UIBase
   : ID extends keyof Windows
-    ? Complete<Windows>[ID]
+    ? AllWindows[ID]
     : UIBase;
 
 type Shown<Window> = Window extends { Show(...data: infer Data): void } ? Data : [];
