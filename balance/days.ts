@@ -1,7 +1,7 @@
 /**
  * `npm run content:days` lists what is new on each of sixty days, for a player who looks in often and for one who looks
- * in now and then. It fails when the road gets dull: `poorDays` tells when. `npm run content:days -- casual 3` plays only one of them, with
- * another seed.
+ * in now and then. It fails when the road gets dull: `poorDays` tells when. `npm run content:days -- casual 3` plays only
+ * one of them, with another seed.
  */
 import '@engine/testing/withoutPage';
 

@@ -13,8 +13,9 @@ export const modes = {
   escort: { stages: 400, denseFrom: 150, dense: 3.7, gold: { every: 5, yuanbao: 8 } },
   /**
    * One chapter for every town from the one that opens the journey. After chapter `denseFrom`, when players stay for days
-   * in each town, a chapter is only a part of a town harder than the one before, and a smaller one at the end of the road. The last stage of a chapter stands `below` levels under the town's
-   * heroes. Each chapter pays more yuanbao than the one before, and shards of a hero who can't be drawn yet.
+   * in each town, a chapter is only a part of a town harder than the one before, and a smaller one at the end of the
+   * road. The last stage of a chapter stands `below` levels under the town's heroes. Each chapter pays more yuanbao than
+   * the one before, and shards of a hero who can't be drawn yet.
    */
   wulin: {
     chapters: 55,

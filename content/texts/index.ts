@@ -45,7 +45,10 @@ import weekCard from './weekCard';
 
 export { LANGUAGE_CODES, type LanguageCode };
 
-/** Every text that the code puts on screen, and many for which there is no window yet. Texts of things (heroes, buildings, tasks) stand with the things. */
+/**
+ * Every text that the code puts on screen, and many for which there is no window yet. Texts of things (heroes, buildings,
+ * tasks) stand with the things.
+ */
 export const allTexts = {
   common,
   level,
