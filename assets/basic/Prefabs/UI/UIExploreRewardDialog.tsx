@@ -9,6 +9,8 @@ const HEIGHT = 600;
 const INNER = 560;
 const ROLLER = HEIGHT / 2;
 const TILE = 124;
+/** Between the tiles, so wide that what may be found can be read: "8.6T~17T". */
+const GAP = 28;
 const FEET = ROLLER - 4;
 
 /** Coins, tokens, yuanbao, and shards of three heroes. */
@@ -75,12 +77,12 @@ export default prefab(UIExploreRewardDialog, (ui) => (
       y={ROLLER - 114}
       width={INNER}
       columns={3}
-      gap={20}
+      gap={GAP}
       rowGap={14}
       justify="center"
     >
       {TILES.map((place) => (
-        <Goods size={TILE} bind={[ui.m_tiles, place]} />
+        <Goods size={TILE} countWidth={TILE} bind={[ui.m_tiles, place]} />
       ))}
     </Grid>
     <Box name="before" bind={[ui, 'm_noExploreNode']}>

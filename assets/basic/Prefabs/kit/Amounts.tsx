@@ -173,6 +173,7 @@ export function Goods<Owner, Other>({
   size = 112,
   icon = '',
   count = '',
+  countWidth = size * 0.86,
   frame = 'common:fra_bag_01',
   bind,
   ...props
@@ -180,6 +181,8 @@ export function Goods<Owner, Other>({
   size?: number;
   icon?: string;
   count?: string;
+  /** Where there is room beside the tile, a long count may be wider than that. */
+  countWidth?: number;
   frame?: string;
   bind?: Bind<Owner, GoodsTile>;
   bindNode?: Bind<Other, Node>;
@@ -199,7 +202,7 @@ export function Goods<Owner, Other>({
       <Text
         name="count"
         y={-size * 0.34}
-        width={size * 0.86}
+        width={countWidth}
         height={size * 0.3}
         size={size * 0.22}
         text={count}

@@ -29,7 +29,8 @@ export interface ExploreRewardData {
   isFinish?: boolean;
 }
 
-const shown = (amount: BigNumber) => StringUtils.NumberFormatter(amount.dp(0), 1);
+/** What may be found needs two figures, "8.6T" or "17T": a range has little room on its tile. */
+const shown = (amount: BigNumber) => StringUtils.NumberFormatter(amount.dp(0), 1).replace(/^(\d{2,})\.\d+/, '$1');
 
 /** What may be found at a site, and once its team is back what it has brought. */
 export class UIExploreRewardDialog extends PopDialog<ExploreRewardData> {
