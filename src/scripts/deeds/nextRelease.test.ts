@@ -172,8 +172,9 @@ it('the numbers of enums in saved games mean what they always did', () => {
 
 it('who has paid for a pack that is no longer shown still gets it', () => {
   const yuanbao = game().Yuanbao;
+  const others = yuanbaoOnSale().filter((id) => id !== '72005');
   expect(playOnWith(({ ShopRecharge }) => void Object.assign(ShopRecharge[72005], { OffSale: 1 }))).toBe('');
-  expect(yuanbaoOnSale()).toEqual(['72001', '72002', '72003', '72004', '72006']);
+  expect(yuanbaoOnSale()).toEqual(others);
   expect(deliver(product('2500diamonds'))).not.toBeNull();
   expect(game().Yuanbao).toBe(yuanbao + 5000);
 });
