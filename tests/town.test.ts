@@ -39,13 +39,13 @@ const heroFactor =
   Number(tables.Skill[tables.Hero[HERO].SkillID3].TriggerValue);
 
 /**
- * A player who has just come to the second town, heard its story and had all lessons, with coins, one hero and no luck
+ * A player who has just come to the second town, heard all stories and had all lessons, with coins, one hero and no luck
  * that would triple his coins.
  */
 const newcomer = {
   Role: { Coin: String(COINS), critCoinCd: 60 },
   Chapter: { ChapterID: CHAPTER, ChapterList: { [CHAPTER]: { ItemID: CHAPTER, LevelID: TOWN } } },
-  Plot: { DataList: { 820200: true } },
+  Plot: { DataList: Object.fromEntries(Object.keys(tables.PlotGroup).map((id) => [id, true])) },
   Guide: allLessons,
   Hero: { DataList: { [HERO]: { HeroID: HERO, HeroNum: 1, HeroState: 1, HeroLevel: HERO_LEVEL } } },
 };
@@ -169,12 +169,13 @@ it('lets a hero work in the house to which he was sent', async () => {
   expect(loads).toBeCloseTo(Math.round(loads), 6);
 });
 
-it('pays once for an absence of hours', async () => {
+it('pays once for an absence of hours, for every house', async () => {
   await player.leavesFor(HOURS);
   await player.touch(Extra.normalGet, 2);
   const paidSeconds = Math.min(HOURS * 3600, Number(tables.Setting.HeroOffLineTime1.Value) * 60);
   const loadsOf = (house: string) => Math.floor(paidSeconds / tables.LevelBuilding[house].WorkTime);
   pay(-Math.floor(exact(load(HOUSE, STAGE) * heroFactor * loadsOf(HOUSE))));
+  pay(-Math.floor(exact(load(NEXT_HOUSE, 1) * loadsOf(NEXT_HOUSE))));
   await survivesReload();
 });
 
