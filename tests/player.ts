@@ -38,6 +38,15 @@ export async function photograph(page: Page, path: string): Promise<void> {
   await run(page, 'director.screen.draw = () => {}');
 }
 
+/** A place where it is morning of the same day: many hours may pass there before a new one begins. */
+function morningZone(): string {
+  const now = new Date();
+  const ahead = 8 - now.getHours() - now.getTimezoneOffset() / 60;
+  const hours = Math.round(Math.min(Math.max(ahead, -12), 14));
+  // These names count hours westwards.
+  return `Etc/GMT${hours > 0 ? '-' : '+'}${Math.abs(hours)}`;
+}
+
 /** Opens the game and collects the errors of its page. */
 export async function open(
   game: GameBrowser,
@@ -45,7 +54,10 @@ export async function open(
   view: View = {},
   stored?: readonly (readonly [key: string, text: string])[],
 ): Promise<{ page: Page; errors: string[] }> {
-  const page = await game.page(query, { sharpness: 1, ...view }, stored, [takeClock, closeEyes]);
+  const page = await game.page(query, { sharpness: 1, timezone: morningZone(), ...view }, stored, [
+    takeClock,
+    closeEyes,
+  ]);
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.message));
   return { page, errors };

@@ -25,6 +25,8 @@ export interface View {
   height?: number;
   /** The browser's language, such as "en-GB". */
   locale?: string;
+  /** Where the player is, such as "Etc/GMT-8"; where this machine is when absent. */
+  timezone?: string;
   /** Pixels of the device for each pixel of the page. */
   sharpness?: number;
 }
@@ -53,7 +55,7 @@ export class GameBrowser {
    */
   async page(
     query = '',
-    { width = 375, height = 667, locale = 'zh-CN', sharpness = 2 }: View = {},
+    { width = 375, height = 667, locale = 'zh-CN', timezone, sharpness = 2 }: View = {},
     stored: readonly (readonly [key: string, text: string])[] = [],
     /** Run in each page before the game does. */
     preludes: readonly (() => void)[] = [],
@@ -61,6 +63,7 @@ export class GameBrowser {
     const context = await this.browser.newContext({
       viewport: { width, height },
       locale,
+      timezoneId: timezone,
       deviceScaleFactor: sharpness,
       hasTouch: true,
     });
