@@ -4,6 +4,8 @@ import { guard } from './report';
 const LATE = 20;
 /** After so many late frames in a row one task is done all the same, so that slow devices get on as well. */
 const MOST_LATE = 3;
+/** Milliseconds of each frame for tasks that the player waits for: behind a curtain a stutter isn't seen. */
+const HURRY = 12;
 
 /** A queue of small tasks that may wait. Each frame does some of them in the time that it has left. */
 class SpareTime {
@@ -36,8 +38,12 @@ class SpareTime {
     if (!this.lateFrames) this.work(this.budget);
   }
 
-  /** Does tasks for so many milliseconds, whatever else the frame has to do: for when the player waits for them. */
-  work(milliseconds: number): void {
+  /** To be called in each frame while the player waits for the tasks, whatever else the frame has to do. */
+  hurry(): void {
+    this.work(HURRY);
+  }
+
+  private work(milliseconds: number): void {
     const end = performance.now() + milliseconds;
     while (this.tasks.length) {
       guard('spare-time task', this.tasks.shift()!);

@@ -34,6 +34,7 @@ it.each([
   ['keeps what a fight will show, however long that takes', [8, 9, 0, 0, 7, 99], '0235', [0, 5]],
   ['lets go of what was not seen for a while, the oldest first', [8, 9, 0, 0, 0, 0], '2345'],
   ['keeps what is on the screen, however much that is', [0, 0, 0, 0, 0, 0, 0, 0], '01234567'],
+  ['gives up what a fight will show last, and no more than it must', [0, 9, 0, 0, 0, 0, 0, 9, 9], '0234568', [7, 8]],
   ['waits for nothing when a phone would close the page', [0, 1, 2, 1, 0, 0, 0, 3], '0456'],
 ])('%s', (_, idle, left, kept: number[] = []) => {
   expect(phoneWith(idle, kept)).toBe(left);

@@ -1,11 +1,13 @@
 import { TexturePool, type TextureSource, type WebGLRenderer } from 'pixi.js';
 
+/** Megabytes from which on nothing waits any more: old phones close a page at about 150. */
+const FULL = 115;
 /**
  * The fuller the graphics memory, the sooner a picture that is no longer drawn is removed: from so many megabytes on,
- * after so many milliseconds. Old phones close a page at about 150.
+ * after so many milliseconds.
  */
 const RULES: readonly (readonly [megabytes: number, idle: number])[] = [
-  [115, 0],
+  [FULL, 0],
   [96, 4000],
   [74, 6000],
 ];
@@ -63,7 +65,8 @@ export class GraphicsMemory {
     idle.sort((one, other) => one._gcLastUsed - other._gcLastUsed);
     let surplus = megabytes - COMFORT;
     for (const source of idle) {
-      if (surplus <= 0) return;
+      // What will soon be seen comes last here, and goes only as far as the page would be closed otherwise.
+      if (surplus <= (this.kept.has(source) ? FULL - COMFORT : 0)) break;
       surplus -= sizeOf(source);
       source.unload();
     }

@@ -28,9 +28,6 @@ export interface LevelLoadingData {
   failureCb?: (reason: unknown) => void;
 }
 
-/** Milliseconds of each frame for filling the pools of a fight: behind the curtain a stutter isn't seen. */
-const FILLING = 12;
-
 /** The curtain between the main screen and a fight, in both directions: behind it one is cleared and the other loaded. */
 export class UILevelLoading extends UIBase<LevelLoadingData> {
   override UIType = UIType.SwitchPanel;
@@ -55,7 +52,7 @@ export class UILevelLoading extends UIBase<LevelLoadingData> {
 
   /** Each frame. A slow device never has time to spare, and the player waits for the fight. */
   override update(): void {
-    if (this.data.fightMode) spareTime.work(FILLING);
+    if (this.data.fightMode) spareTime.hurry();
   }
 
   override Show(data: LevelLoadingData = {}): void {

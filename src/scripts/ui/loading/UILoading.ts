@@ -1,5 +1,5 @@
 import { UIMainBtnType } from '@content/kinds/story';
-import { director, guard, type Label, type ProgressBar, type Sprite, system } from '@engine';
+import { director, guard, type Label, type ProgressBar, type Sprite, spareTime, system } from '@engine';
 import { ChatManager } from '@game/ChatRoom/ChatManager';
 import { AppUtils } from '@game/Common/AppUtils';
 import { askToRetry } from '@game/Common/askToRetry';
@@ -122,6 +122,11 @@ export class UILoading extends UIBase<string> {
     this.m_isLoadingScene = true;
     this.showStep(MainLoadingStep.GoToMainScene);
     void this.loadAll();
+  }
+
+  /** Each frame. A slow device never has time to spare, and the player waits for his town. */
+  override update(): void {
+    if (this.m_isLoadingScene) spareTime.hurry();
   }
 
   /** The picture follows the bar without its jumps. */
