@@ -4,7 +4,11 @@
  * they stand.
  */
 import type { Drawing } from '../pipeline/source';
-import { finished, rect, screen } from './kit';
+import { footpath } from './forecourts';
+import { useSoil } from './ground';
+import { finished, rect, rng, screen } from './kit';
+import type { Season } from './plan/briefs';
+import { soils } from './seasons';
 import { dusk } from './stages/dusk';
 import { grove } from './stages/grove';
 import { pass } from './stages/pass';
@@ -37,10 +41,23 @@ const heavens: Record<Stage, string> = {
   arena_winter: '#8fa6c6',
 };
 
+/** Where nothing is paved or planked, a path of stones leads through the land. */
+const wild: Partial<Record<Stage, Season>> = { grove: 'summer', pass: 'snow' };
+
+function pathThrough(name: Stage): string {
+  const season = wild[name];
+  if (!season) return '';
+  useSoil(soils[season]);
+  const path = footpath(rng(7));
+  useSoil();
+  return path;
+}
+
 /** The battlefield behind the fighters, as high as the tallest screen; the fight takes place round its middle. */
 export function backdrop(name: Stage): Drawing {
   const [width, height, scale, top] = [750, 1624, 1.2, 229];
-  const scene = `<g transform="translate(${(width - width * scale) / 2} ${top}) scale(${scale})">${stages[name]()}</g>`;
+  const land = `<g transform="translate(${(width - width * scale) / 2} ${top}) scale(${scale})">${stages[name]()}</g>`;
+  const scene = land + pathThrough(name);
   const sky = heavens[name];
   // The grove's sky is filled with bamboo.
   if (name === 'grove') return { svg: finished(scene), width, height };

@@ -3,17 +3,15 @@
  * its houses as one sees them from there. The way leads from the fighters' feet to the house and on over the hill.
  */
 import type { Drawing } from '../pipeline/source';
+import { forecourt } from './forecourts';
 import { soil, useSoil } from './ground';
 import { horizon } from './horizon';
 import { house, type Trade, tops } from './houses';
 import {
   type Dice,
-  darken,
   finished,
   hue,
-  lighten,
   look,
-  mix,
   outlined,
   oval,
   type Point,
@@ -21,7 +19,6 @@ import {
   rng,
   STAGE,
   screen,
-  smooth,
   tenth,
   viewAt,
 } from './kit';
@@ -80,8 +77,8 @@ function turf(dice: Dice): string {
   return drawing;
 }
 
-/** The trodden ground, the plot at its end, and the way over the hill. */
-function way(dice: Dice): string {
+/** The trodden ground with the plot at its end, and the way over the hill. */
+function way(town: number, dice: Dice): string {
   const [x, y] = PLOT;
   const left: Point[] = [
     [x + 66, HORIZON + 2],
@@ -90,16 +87,8 @@ function way(dice: Dice): string {
     [x - 226, y - 24],
     [x - 232, y + 22],
     [x - 128, y + 60],
-    [x - 150, y + 112],
-    [x - 300, y + 190],
-    [-60, y + 290],
-    [-70, HEIGHT + 40],
   ];
   const right: Point[] = [
-    [WIDTH + 70, HEIGHT + 40],
-    [WIDTH + 60, y + 270],
-    [x + 290, y + 180],
-    [x + 146, y + 108],
     [x + 136, y + 58],
     [x + 236, y + 20],
     [x + 226, y - 26],
@@ -107,19 +96,7 @@ function way(dice: Dice): string {
     [x + 92, HORIZON + 30],
     [x + 84, HORIZON + 2],
   ];
-  const outline = `${smooth([...left, ...right], false, 1)}Z`;
-  let drawing =
-    screen.inked(outline, soil.earth, 15, mix(soil.grassDark, soil.grass, 0.4)) +
-    screen.inked(outline, soil.earth, 5, soil.earthDark);
-  drawing += pool([x, 960], 330, 170, lighten(soil.earth, 0.4), 0.8);
-  for (let i = 0; i < 44; i++) {
-    const at = y + 90 + (HEIGHT - y - 90) * dice();
-    const k = near(at);
-    const reach = Math.min(WIDTH / 2 - 10, 110 + (at - y - 90) * 0.9);
-    const colour = dice() < 0.6 ? darken(soil.earth, 0.1) : lighten(soil.earth, 0.5);
-    drawing += screen.flat(oval(x + dice.r(-reach, reach), at, 6 * k, 2.6 * k), colour, 0.8);
-  }
-  return drawing;
+  return forecourt(town, [left, right], dice);
 }
 
 /** Things that stand upright and are not taller than a fighter; the others would hide the trees or lie under feet. */
@@ -200,7 +177,7 @@ export function field(town: number): Drawing {
     far +
     turf(dice) +
     pool([WIDTH / 2, HORIZON], 460, 16, mist, 0.7) +
-    way(dice) +
+    way(town, dice) +
     look('back', outlined(wayside(brief, dice)));
   // Nothing may be darker than a fighter, so half the shade of the town is enough.
   const hour = `<path d="${rect(0, 0, WIDTH, HEIGHT)}" fill="${shade}" style="mix-blend-mode:multiply" opacity="${tenth(share * 0.6)}"/>`;

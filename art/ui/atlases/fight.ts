@@ -127,6 +127,22 @@ export const fight: Frames = {
         inked(ellipse(0, -8, 30, 7), gold.lt, 4) +
         line('M-24 4Q0 12 24 4', tones.indigo.lt, 4),
     ),
+  /** A cat who has sat down to watch, her back to us and her head turned to the left. */
+  cat: () =>
+    centred(
+      96,
+      104,
+      flat(ellipse(2, 42, 36, 8), INK, 0.24) +
+        line('M20 36Q40 39 37 20Q35 11 29 13', INK, 17) +
+        line('M20 36Q40 39 37 20Q35 11 29 13', '#f0a95a', 9) +
+        inked('M-24 42Q-32 4 -12 -10H12Q32 4 26 42Q0 48 -24 42Z', '#f0a95a', 4) +
+        line('M-6 4H8M-8 15H10M-6 26H8', '#c9772e', 5) +
+        inked('M-24 -22L-26 -46L-8 -37H8L24 -47L23 -22Q22 -6 0 -5Q-25 -6 -24 -22Z', '#f0a95a', 4) +
+        line('M0 -35V-25M-8 -34L-7 -27M8 -34L7 -27', '#c9772e', 4) +
+        flat(ellipse(-18, -15, 7, 6), '#fbe3c0') +
+        line('M-22 -13L-36 -16M-22 -10L-35 -7', INK, 2.5) +
+        flat(ellipse(-17, -22, 2.6, 4), INK),
+    ),
 
   versus: () =>
     centred(

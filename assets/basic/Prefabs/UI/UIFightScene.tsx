@@ -43,9 +43,11 @@ export default prefab(UIFightScene, (ui) => {
     <Box name="UIFightScene" width={750} height={1334} blocks>
       <Plate name="plain" width={750} height={1800} bind={[ui, 'm_ground']} />
       <Box name="field" anchor={0} bind={[ui, 'm_field']}>
-        <Box name="scenery" x={FIELD.width / 2} y={FIELD.height / 2} bind={[ui, 'm_scenery']}>
-          <Picture name="sceneMap" width={750} height={1624} bind={[ui, 'm_sceneMap']} />
-          <Box name="sights" bind={[ui, 'm_sights']} />
+        <Box name="land" bind={[ui, 'm_land']}>
+          <Box name="scenery" bind={[ui, 'm_scenery']}>
+            <Picture name="sceneMap" width={750} height={1624} bind={[ui, 'm_sceneMap']} />
+            <Box name="sights" bind={[ui, 'm_sights']} />
+          </Box>
         </Box>
         <Box name="air" x={FIELD.width / 2} y={FIELD.height / 2 + 300} has={[ui.m_air]} />
         <Plate
@@ -59,6 +61,7 @@ export default prefab(UIFightScene, (ui) => {
           bindNode={[ui, 'm_dusk']}
         />
         <Picture name="bowl" frame="fight:bowl" opacity={0} bindNode={[ui, 'm_bowl']} />
+        <Picture name="cat" anchor={[0.5, 0]} frame="fight:cat" opacity={0} bindNode={[ui, 'm_cat']} />
         <Box name="places" has={[map]} bind={[map, 'm_ground']}>
           <Picture name="chosen" frame="fight:place_chosen" bindNode={[map, 'm_selectCircle']} />
           {cells.map(ground)}

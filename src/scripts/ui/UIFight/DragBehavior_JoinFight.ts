@@ -67,12 +67,14 @@ export class DragBehavior_JoinFight {
 
   private lift(): void {
     const layer = UIManager.Instance.FindWindow(WindowID.UIFightHUD)?.DragUIContainer;
+    const field = UIManager.Instance.FindWindow(WindowID.UIFightScene)?.m_field;
     const { m_model: model, height } = this.figure;
-    if (!layer) return;
+    if (!layer || !field) return;
     const twin = model.makeTwin();
     twin.y = -height * 0.92;
     this.twin = new Node('carried');
     this.twin.addChild(twin);
+    this.twin.scale = field.scale;
     layer.addChild(this.twin);
     this.twin.angle = 7;
     run(this.twin, forever(rotateTo(0.3, -7, sineInOut), rotateTo(0.3, 7, sineInOut)));

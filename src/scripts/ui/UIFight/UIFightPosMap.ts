@@ -1,4 +1,5 @@
-import { Component, type Node } from '@engine';
+import { Component, type Node, type Point } from '@engine';
+import { standPoint } from '@game/Fight/field';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { Camp } from '@game/rules/FightUtils';
@@ -26,6 +27,11 @@ export class UIFightPosMap extends Component {
 
   HidePointsUI(): void {
     this.m_ground.active = this.m_plates.active = false;
+  }
+
+  /** Where heroes may stand. */
+  get OpenPlaces(): Point[] {
+    return this.HeroPosCells.filter(({ node }) => node.active).map(({ PID }) => standPoint(Camp.Hero, PID));
   }
 
   /** Brings every place up to date with the fighters on the field. */

@@ -2,11 +2,12 @@ import { ConfigType } from '@content/ConfigType';
 import { AttackTargetType, EffectAttachPoint, FixPointPosType, MonsterType, TrackType } from '@content/kinds/fights';
 import type { SkillAttackRow } from '@content/rows';
 import {
+  type Action,
   clock,
   director,
   fadeTo,
+  motion,
   moveBy,
-  moveTo,
   Node,
   type Particles,
   type Point,
@@ -16,7 +17,6 @@ import {
   Sprite,
   scaleTo,
   sineInOut,
-  together,
   wait,
 } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
@@ -43,6 +43,7 @@ import { battlefieldOf, type Occasion } from './battlefields';
 import { Extras } from './Extras';
 import { FightFigure } from './FightFigure';
 import { fieldTime, playersTime } from './fieldTime';
+import { asideOf, between, type FieldView, landIn, viewOf } from './fieldView';
 import { playFightSound } from './fightSounds';
 import { playMusicAt } from './playMusicAt';
 import { letGo, rehearseSounds, rehearseStage } from './rehearse';
@@ -56,9 +57,6 @@ const FIGURES = { [Camp.Hero]: 'FightHero', [Camp.Monster]: 'FightEnemy' } as Re
 /** The height of the battlefield's picture. */
 const PICTURE_HEIGHT = 1624;
 
-/** Between the feet in front and the plates over the heads behind, measured on the field. */
-const CROWD = { bottom: 290, top: 900 };
-
 /** The speed on the switch from which on nothing trembles or freezes any more. */
 const HASTE = 3;
 /** The fight runs at twice the number on the switch. */
@@ -66,14 +64,20 @@ const PACE_OF_SPEED = 2;
 /** Milliseconds between two tremblings. */
 const STILL = 2000;
 const DUSK = 26;
-/** How much nearer the last blow is seen. */
-const CLOSE = 1.3;
+/** The round buttons stand out so far over the tray with the cards. */
+const DISCS = 40;
+/** How much nearer the last blow is seen, and the scale of the field at which that ends. */
+const CLOSE = { by: 1.3, most: 2 };
+/** Seconds in which the view follows when somebody has fallen or come, and by how much it has to become nearer for that. */
+const FOLLOW = { seconds: 0.8, least: 0.1 };
 /** From the last fall to the sound of its result the music holds its breath, for so many seconds and at this volume. */
 const SILENCE = { seconds: 1, share: 0.25 };
 /** The height of a fighter's middle over his feet. */
 const HEART = 75;
 /** What comes down on a small fighter falls further, by this share of what he lacks. */
 const LOWER = 0.7;
+/** Numbers begin so far over the head: there they hide no health. */
+const OVER_BAR = 44;
 /** Round the numbers. */
 const RIM = 10;
 /** In milliseconds: blows so close to each other are one. */
@@ -85,6 +89,11 @@ const MANY = [AttackTargetType.AllEneneis, AttackTargetType.Enemy_Adjacency];
 const isForAll = ({ CutInTime, AttackTargetType: target }: SkillAttackRow): boolean =>
   Number(CutInTime) > 0 && target === AttackTargetType.AllEneneis;
 
+/** A heavy blow takes more than this share of a life. */
+const HEAVY = 0.2;
+/** The size of the cat, how far before the foremost feet she sits at most, and how far over the cards and their tags. */
+const CAT = { scale: 0.62, before: 110, over: 40 };
+
 interface Blow {
   /** What fighters do between their arts. */
   isStrike: boolean;
@@ -95,7 +104,7 @@ interface Blow {
 }
 
 /** How far a blow presses a fighter together: strikes hardly, great arts visibly. */
-const weightOf = ({ isStrike, share }: Blow): number => (isStrike ? 0.08 : share > 0.2 ? 0.25 : 0.16);
+const weightOf = ({ isStrike, share }: Blow): number => (isStrike ? 0.08 : share > HEAVY ? 0.25 : 0.16);
 
 /** The bullets of a cast, by its tracks. */
 type Flight = SkillFlyEffect[];
@@ -108,7 +117,9 @@ export class UIFightScene extends UIBase implements FightStage {
 
   /** Everything that belongs together on the field; its points are those of the rules. */
   m_field!: Node;
-  /** The land with all that stands on it, behind the fighters. */
+  /** The land with all that stands on it, behind the fighters: it follows the view from afar. */
+  m_land!: Node;
+  /** The same, and trembles. */
   m_scenery!: Node;
   m_sceneMap!: Sprite;
   m_ground!: Shape;
@@ -125,6 +136,8 @@ export class UIFightScene extends UIBase implements FightStage {
   m_dusk!: Node;
   /** The bowl that the enemies leave for the last hero when they have won. */
   m_bowl!: Node;
+  /** A cat who watches from where we stand, and flinches at heavy blows. */
+  m_cat!: Node;
 
   private missiles!: Extras;
   private hits!: Extras;
@@ -139,6 +152,7 @@ export class UIFightScene extends UIBase implements FightStage {
   private starAt = 0;
   private lastStand: Point = { x: 0, y: 0 };
   private lastFall: Point = { x: 0, y: 0 };
+  private view: FieldView = { scale: 1, x: 0, y: 0 };
   /** What other windows cover of the screen: from above, and from below before the fight and in it. */
   private covered = { top: 0, choosing: 0, fighting: 0 };
 
@@ -200,36 +214,61 @@ export class UIFightScene extends UIBase implements FightStage {
   /** Before a fight the field moves up, so that all fighters can be seen over the cards. */
   LookOver(covered: UIFightScene['covered']): void {
     this.covered = covered;
-    this.m_field.stopActions();
     this.fitToScreen();
   }
 
   private fitToScreen(): void {
-    const { size } = this;
-    this.m_field.scale = size;
-    this.m_scenery.scale = this.pictureSize / size;
-    this.m_field.setPosition((-FIELD.width / 2) * size, (-FIELD.height / 2) * size + this.lift);
+    this.m_field.stopActions();
+    this.look(this.bestView);
   }
 
-  private get pictureSize(): number {
-    return Math.max(director.visibleHeight / PICTURE_HEIGHT, 1);
-  }
-
-  /** The scale of the fighters: smaller where little room is left before a fight. */
-  private get size(): number {
-    const { top, choosing } = this.covered;
-    const room = director.visibleHeight - top - choosing;
-    return this.isChoosing ? Math.min(1, room / (CROWD.top - CROWD.bottom)) : 1;
-  }
-
-  /** How far the field stands above its place in a fight. */
-  private get lift(): number {
-    const { visibleHeight: height } = director;
+  /** The view that shows everybody who stands here, and before a fight also the places that are free. */
+  private get bestView(): FieldView {
     const { top, choosing, fighting } = this.covered;
-    const middle = (CROWD.bottom + CROWD.top - FIELD.height) / 2;
-    if (this.isChoosing) return (choosing - top) / 2 - middle * this.size;
-    // On short screens no fighter may stand behind the bar below.
-    return Math.max(0, fighting - (height / 2 + CROWD.bottom - FIELD.height / 2));
+    const edge = director.visibleHeight / 2;
+    const room = { bottom: (this.isChoosing ? choosing + DISCS : fighting) - edge, top: edge - top };
+    const fighters = [...this.figures.keys()].filter(({ IsDie }) => !IsDie).map(({ StandPos }) => StandPos);
+    const feet = this.isChoosing ? [...fighters, ...this.FightPosMap.OpenPlaces] : fighters;
+    return viewOf(
+      feet.length ? feet : [middleOfPlaces(Camp.Hero), middleOfPlaces(Camp.Monster)],
+      room,
+      !this.isChoosing,
+    );
+  }
+
+  private look(view: FieldView): void {
+    const { m_field: field, m_land: land } = this;
+    this.view = view;
+    field.scale = view.scale;
+    field.setPosition(view.x, view.y);
+    const { scale, x, y } = landIn(view);
+    const size = scale * Math.max(director.visibleHeight / PICTURE_HEIGHT, 1);
+    // Its upper edge is never seen; the lower one is covered before a fight.
+    const spare = (PICTURE_HEIGHT * size - director.visibleHeight) / 2;
+    const height = Math.min(Math.max(y, -spare), spare + (this.isChoosing ? this.covered.choosing : 0));
+    land.scale = size / view.scale;
+    land.setPosition((x - view.x) / view.scale, (height - view.y) / view.scale);
+  }
+
+  private turnTo(view: FieldView, seconds: number): Action {
+    const begin = () => {
+      const from = this.view;
+      return (share: number) => this.look(between(from, view, share));
+    };
+    return motion(seconds, begin, sineInOut);
+  }
+
+  /** The view comes nearer when few are left, and goes back as soon as more stand there. */
+  private follow(): void {
+    if (this.isChoosing || !BattleManager.Instance.GetFightLogic()?.IsOn) return;
+    const view = this.bestView;
+    const gain = view.scale / this.view.scale - 1;
+    if (gain < 0 || gain > FOLLOW.least) this.turn(FOLLOW.seconds, view);
+  }
+
+  private turn(seconds: number, view = this.bestView): void {
+    this.m_field.stopActions();
+    run(this.m_field, this.turnTo(view, seconds));
   }
 
   // The line-up
@@ -239,7 +278,7 @@ export class UIFightScene extends UIBase implements FightStage {
     this.fitToScreen();
     this.FightPosMap.ShowPointsUI();
     for (const figure of this.figures.values()) figure.relax();
-    for (const sign of [this.m_dusk, this.m_bowl]) {
+    for (const sign of [this.m_dusk, this.m_bowl, this.m_cat]) {
       sign.stopActions();
       sign.opacity = 0;
     }
@@ -260,7 +299,9 @@ export class UIFightScene extends UIBase implements FightStage {
   }
 
   private refreshPlaces(): void {
-    if (this.isChoosing) this.FightPosMap.Refresh([...this.figures.values()]);
+    if (!this.isChoosing) return;
+    this.FightPosMap.Refresh([...this.figures.values()]);
+    this.fitToScreen();
   }
 
   enters(actor: Actor): void {
@@ -277,6 +318,7 @@ export class UIFightScene extends UIBase implements FightStage {
     rehearseSounds(actor);
     this.banner?.Expect(actor);
     this.refreshPlaces();
+    this.follow();
   }
 
   moves(actor: Actor): void {
@@ -293,6 +335,7 @@ export class UIFightScene extends UIBase implements FightStage {
     const figure = this.figures.get(actor);
     this.figures.delete(actor);
     if (!figure) return;
+    this.follow();
     figure.Clear();
     PoolManager.Instance.RemoveItemByKey(PoolManager.Prefix_FightActorPath + FIGURES[actor.Camp], figure.node);
   }
@@ -300,14 +343,38 @@ export class UIFightScene extends UIBase implements FightStage {
   begins(): void {
     this.isChoosing = false;
     this.FightPosMap.HidePointsUI();
-    const [x, y] = [-FIELD.width / 2, -FIELD.height / 2 + this.lift];
-    run(this.m_field, together(moveTo(0.3, x, y, sineInOut), scaleTo(0.3, 1, sineInOut)));
-    run(this.m_scenery, scaleTo(0.3, this.pictureSize, sineInOut));
+    const view = this.bestView;
+    this.turn(0.3, view);
+    this.seatCat(view);
     for (const figure of this.figures.values()) {
       figure.comeIn();
       figure.ShowHpBar();
     }
     this.m_air.node.active = this.speed < HASTE;
+  }
+
+  /** She sits before the fighters' feet, over the cards. In the middle of the field nobody stands. */
+  private seatCat({ scale, y }: FieldView): void {
+    const feet = Math.min(...[...this.figures.keys()].map(({ StandPos }) => StandPos.y));
+    const cards = (this.covered.fighting + CAT.over - director.visibleHeight / 2 - y) / scale;
+    this.m_cat.setPosition(FIELD.width / 2, Math.max(cards, feet - CAT.before));
+    this.m_cat.scale = CAT.scale;
+    run(this.m_cat, fadeTo(0.3, 255));
+  }
+
+  /** She ducks, and looks at who was hit. */
+  private startleCat({ x }: Point): void {
+    const { m_cat: cat } = this;
+    const side = x < cat.x ? CAT.scale : -CAT.scale;
+    cat.stopActions();
+    cat.opacity = 255;
+    cat.setScale(side, CAT.scale);
+    const shapes = [
+      [1.2, 0.7],
+      [0.9, 1.12],
+      [1, 1],
+    ];
+    run(cat, ...shapes.map(([wide, high]) => scaleTo(0.09, [side * wide, CAT.scale * high])));
   }
 
   // Blows
@@ -419,6 +486,7 @@ export class UIFightScene extends UIBase implements FightStage {
     const place = this.atFigure(actor, actor.GetEffectAttachPoint(damage.HitAttachPoint), 0.5);
     if (effect) this.showHit(effect, place, HitEffectScale);
     if (Damage > 0) figure.takeBlow(weightOf(blow), this.stopOf(damage, art));
+    if (Damage > 0 && (IsCrit || blow.isLast || blow.share > HEAVY)) this.startleCat(figure.node);
     this.dimLight(actor);
   }
 
@@ -452,17 +520,11 @@ export class UIFightScene extends UIBase implements FightStage {
 
   /** The player's eye goes to whom the last blow has felled, and comes back for the cheering. */
   private closeIn({ x, y }: Point): void {
-    const { m_field: field } = this;
-    const home = { x: -FIELD.width / 2, y: -FIELD.height / 2 + this.lift };
-    // As near to the middle as the picture's edge allows.
-    const aside = (scale: number) =>
-      Math.min(-FIELD.width / 2, Math.max(-x * scale, FIELD.width / 2 - FIELD.width * scale));
-    const look = (scale: number, seconds: number) =>
-      together(
-        moveTo(seconds, aside(scale), home.y - (y + HEART) * (scale - 1), sineInOut),
-        scaleTo(seconds, scale, sineInOut),
-      );
-    run(field, look(CLOSE, 0.1), wait(0.4), look(1, 0.3));
+    const { view: home, m_field: field } = this;
+    const scale = Math.max(home.scale, Math.min(home.scale * CLOSE.by, CLOSE.most));
+    const near = { scale, x: asideOf(x, scale), y: home.y - (y + HEART) * (scale - home.scale) };
+    field.stopActions();
+    run(field, this.turnTo(near, 0.1), wait(0.4), this.turnTo(home, 0.3));
     // The house that is won hops for joy.
     run(this.m_sights, wait(0.6), moveBy(0.1, 0, 24), moveBy(0.1, 0, -24));
   }
@@ -488,13 +550,16 @@ export class UIFightScene extends UIBase implements FightStage {
     const item = node?.getComponent(UIDamageTipsItem);
     if (!node || !item) return;
     const { x, y } = figure.roomForNumber();
-    // What heals hangs over the head: its number rises in front of the body.
-    const height = kind === DamageTipsType.Heath ? 16 : figure.height / 2 + 60;
+    // What heals hangs over the head: its number rises in front of the body. Others rise over the health bar.
+    const height = kind === DamageTipsType.Heath ? 16 : figure.height + OVER_BAR;
     node.setPosition(figure.node.x + x, figure.node.y + height + y);
-    item.Init(kind, amount, () => this.numbers.leave(node), scale, hasStar);
+    const { view } = this;
+    // Seen from nearby, numbers grow less than fighters, or they would hide them.
+    item.Init(kind, amount, () => this.numbers.leave(node), scale / Math.sqrt(view.scale), hasStar);
     // Great numbers are broader than the way from the last column to the edge.
     const room = item.width / 2 + RIM;
-    node.x = Math.min(Math.max(node.x, room), FIELD.width - room);
+    const [left, right] = [-1, 1].map((side) => ((side * FIELD.width) / 2 - view.x) / view.scale);
+    node.x = Math.min(Math.max(node.x, left + room), right - room);
   }
 
   falls(actor: Actor): void {
@@ -522,7 +587,7 @@ export class UIFightScene extends UIBase implements FightStage {
     this.shakenAt = now;
     const { m_scenery: node } = this;
     node.stopActions();
-    node.setPosition(FIELD.width / 2, FIELD.height / 2);
+    node.setPosition(0, 0);
     run(node, moveBy(0.03, 6, 0), moveBy(0.06, -12, 0), moveBy(0.06, 10, 0), moveBy(0.03, -4, 0));
   }
 

@@ -133,22 +133,36 @@ it.each([
 
 it('stands lower where a host draws its own button above it', async () => {
   await enter();
-  const before = scene().m_field.y;
+  // Halfway between the feet in front and the plates behind.
+  const middle = () => scene().m_field.toWorld(0, 645).y;
+  const before = middle();
   const area = UIUtils.GetSafeAreaRectWithMenu();
   vi.spyOn(UIUtils, 'GetSafeAreaRectWithMenu').mockReturnValue({ ...area, height: area.height - 100 });
   director.events.emit('resized');
-  expect(scene().m_field.y).toBe(before - 50);
+  expect(middle()).toBeCloseTo(before - 50);
 });
 
-it('is drawn smaller where little room is left to choose in, and large in the fight', async () => {
+it('is drawn smaller where little room is left to choose in, and large in a fight of few', async () => {
   const area = UIUtils.GetSafeAreaRectWithMenu();
-  vi.spyOn(UIUtils, 'GetSafeAreaRectWithMenu').mockReturnValue({ ...area, height: area.height - 250 });
+  vi.spyOn(UIUtils, 'GetSafeAreaRectWithMenu').mockReturnValue({ ...area, height: area.height - 300 });
   const hud = await enter();
   expect(scene().m_field.scale).toBeLessThan(0.9);
   hud.m_oneKeyGoFightBtn.node.emit('click');
   hud.StartFightBtn.emit('click');
   watch(0.5);
-  expect(scene().m_field.scale).toBe(1);
+  expect(scene().m_field.scale).toBeGreaterThan(1.2);
+});
+
+it('is seen from nearer when who stood at the edge has fallen', async () => {
+  const hud = await enter();
+  for (const hero of HEROES) lineup().SetHeroGoFight(hero);
+  hud.StartFightBtn.emit('click');
+  watch(0.5);
+  const before = scene().m_field.scale;
+  const hindmost = battle().actors.FindHeroByPID(2)!;
+  hindmost.Hurt(new DamageData({ Damage: hindmost.MaxHp }));
+  watch(3);
+  expect(scene().m_field.scale).toBeGreaterThan(1.2 * before);
 });
 
 it('the first announced fighter keeps his place while the field is still moving', async () => {
