@@ -70,6 +70,13 @@ class System {
   isBusy = (): boolean => false;
   /** Whether the player would miss what is stored. */
   hasProgress = (): boolean => false;
+  /** Whether the player has asked his device for less motion: scenery doesn't tremble then, and the view doesn't glide. */
+  wantsLessMotion = (): boolean => false;
+
+  /** The seconds that the view takes for a way, or none when it has to be there at once. */
+  glide(seconds: number): number {
+    return this.wantsLessMotion() ? 0 : seconds;
+  }
 
   get isNative(): boolean {
     return this.platform === 'native';

@@ -39,6 +39,8 @@ export function enterHost(name: string | null): Host {
   system.languageCode = navigator.language.toLowerCase().replaceAll('-', '_');
   document.documentElement.lang = closestTongue(navigator.language);
   measurePage();
+  const lessMotion = matchMedia('(prefers-reduced-motion: reduce)');
+  system.wantsLessMotion = () => lessMotion.matches;
   system.services = {
     ask: askInPage,
     renew: renewPage,

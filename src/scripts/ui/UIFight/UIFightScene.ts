@@ -17,6 +17,7 @@ import {
   Sprite,
   scaleTo,
   sineInOut,
+  system,
   wait,
 } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
@@ -255,7 +256,7 @@ export class UIFightScene extends UIBase implements FightStage {
       const from = this.view;
       return (share: number) => this.look(between(from, view, share));
     };
-    return motion(seconds, begin, sineInOut);
+    return motion(system.glide(seconds), begin, sineInOut);
   }
 
   /** The view comes nearer when few are left, and goes back as soon as more stand there. */
@@ -520,6 +521,7 @@ export class UIFightScene extends UIBase implements FightStage {
 
   /** The player's eye goes to whom the last blow has felled, and comes back for the cheering. */
   private closeIn({ x, y }: Point): void {
+    if (system.wantsLessMotion()) return;
     const { view: home, m_field: field } = this;
     const scale = Math.max(home.scale, Math.min(home.scale * CLOSE.by, CLOSE.most));
     const near = { scale, x: asideOf(x, scale), y: home.y - (y + HEART) * (scale - home.scale) };
@@ -583,7 +585,7 @@ export class UIFightScene extends UIBase implements FightStage {
   /** Only the picture behind the fighters trembles: they keep their places. */
   private shake(): void {
     const now = clock.now();
-    if (this.speed >= HASTE || now - this.shakenAt < STILL) return;
+    if (this.speed >= HASTE || now - this.shakenAt < STILL || system.wantsLessMotion()) return;
     this.shakenAt = now;
     const { m_scenery: node } = this;
     node.stopActions();

@@ -12,6 +12,7 @@ import { ActorManager } from '@game/Fight/Actor/ActorManager';
 import { BattleManager } from '@game/Fight/BattleManager';
 import { DamageData, DamageSourceType } from '@game/Fight/DamageData';
 import type { FightWindows } from '@game/Fight/FightWindows';
+import type { BaseSkill } from '@game/Fight/Skill/BaseSkill';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { AudioManager } from '@game/Managers/AudioManager';
@@ -163,6 +164,26 @@ it('is seen from nearer when who stood at the edge has fallen', async () => {
   hindmost.Hurt(new DamageData({ Damage: hindmost.MaxHp }));
   watch(3);
   expect(scene().m_field.scale).toBeGreaterThan(1.2 * before);
+});
+
+it.each([
+  ['trembles under a great art and comes nearer step by step', false],
+  ['neither trembles nor glides for a player who wants less motion', true],
+])('%s', async (_, wantsLess) => {
+  vi.spyOn(system, 'wantsLessMotion').mockReturnValue(wantsLess);
+  const hud = await enter();
+  lineup().SetHeroGoFight('10005');
+  hud.StartFightBtn.emit('click');
+  const { m_field: field, m_scenery: scenery } = scene();
+  const seen = { places: new Set<number>(), views: new Set<number>() };
+  const art = findArt((row) => Number(row.CutInTime) > 0 && row.AttackTargetType === AttackTargetType.AllEneneis);
+  scene().castHits({ row: ConfigManager.Instance.GetConfigByType(ConfigType.SkillAttack, art)! } as BaseSkill);
+  for (let frame = 0; frame < 20; frame++) {
+    director.step(1 / 60);
+    seen.places.add(scenery.x);
+    seen.views.add(field.scale);
+  }
+  expect([seen.places.size > 1, seen.views.size > 1]).toEqual([!wantsLess, !wantsLess]);
 });
 
 it('the first announced fighter keeps his place while the field is still moving', async () => {

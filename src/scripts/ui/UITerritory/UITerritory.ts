@@ -11,6 +11,7 @@ import {
   type Slider,
   scaleTo,
   sequence,
+  system,
   type TouchEvent,
   touchInput,
   type WheelEvent,
@@ -277,7 +278,7 @@ export class UITerritory extends UIBase {
     run(
       content,
       sequence(
-        moveTo(FOCUS_TIME, x, y, quintOut),
+        moveTo(system.glide(FOCUS_TIME), x, y, quintOut),
         call(() => this.endFocus?.()),
       ),
     );
@@ -452,11 +453,11 @@ export class UITerritory extends UIBase {
       this.zoomScale = container.scale;
       onDone?.();
     };
-    run(container, scaleTo(FOCUS_TIME, scale, quintOut));
+    run(container, scaleTo(system.glide(FOCUS_TIME), scale, quintOut));
     run(
       content,
       sequence(
-        moveTo(FOCUS_TIME, target.x, target.y, quintOut),
+        moveTo(system.glide(FOCUS_TIME), target.x, target.y, quintOut),
         call(() => this.endFocus?.()),
       ),
     );

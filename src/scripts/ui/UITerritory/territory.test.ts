@@ -191,6 +191,15 @@ describe('the map', () => {
     director.resize(750, 1334);
   });
 
+  it('is at a building at once for a player who wants less motion', async () => {
+    vi.spyOn(system, 'wantsLessMotion').mockReturnValue(true);
+    await openTown();
+    const arrived = vi.fn();
+    town.ZoomIn(town.TerritoryMap.BuildingEntitys[0], arrived);
+    director.step(1 / 60);
+    expect([town.m_container.scale, arrived.mock.calls.length]).toEqual([1, 1]);
+  });
+
   it.each([
     ['shows the whole town again to a player who rests at a house that was fought for', false],
     ['leaves a player who has moved the map where he is', true],
