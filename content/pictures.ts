@@ -1,3 +1,4 @@
+import { MATERIALS } from './kinds/materials';
 import { buildPackage, type ConfigPackage } from './package';
 import type { Cell } from './rows';
 
@@ -26,6 +27,7 @@ export function picturesNamedByData(config: ConfigPackage = buildPackage()): str
   const { Building, Hero, Monster, Item, ItemGoods, Task, DailyTask, GrowthTask, ShopItem, SkillAttack } = config;
   const models = [...column(Hero, 'Model'), ...column(Monster, 'Model')];
   const chests = Object.values(ShopItem).filter((item) => item.TreasureType);
+  const materials = column(SkillAttack, 'Material').flatMap((name) => (MATERIALS[name] ?? []).map(([sound]) => sound));
   const named = [
     ...within('Actors', models),
     ...within(
@@ -44,7 +46,7 @@ export function picturesNamedByData(config: ConfigPackage = buildPackage()): str
       'Audio',
       column(config.Level, 'BGM').map((music) => `BGM_${music}`),
     ),
-    ...within('Audio', [...column(SkillAttack, 'ReleaseSound'), ...column(SkillAttack, 'HitSound')]),
+    ...within('Audio', [...column(SkillAttack, 'ReleaseSound'), ...column(SkillAttack, 'HitSound'), ...materials]),
     ...within('Textures/heroPic', [...column(Hero, 'Icon'), ...column(config.PlotItem, 'Icon')]),
     ...framesOf('heroIcon', [
       ...column(Hero, 'mapIcon'),

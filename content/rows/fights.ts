@@ -79,7 +79,12 @@ export interface SkillAttackRow {
   HitEffectRes: string;
   HitEffectScale: Optional;
   ReleaseSound: string;
+  /** How many times as fast it is played. */
+  ReleaseSpeed: Optional;
   HitSound: string;
+  HitSpeed: Optional;
+  /** What lands, or is given: that is heard, too. It is one of `MATERIALS`. */
+  Material: string;
   /** The skill's name as a picture under "Textures/skillName/". */
   TxtImage: string;
   /** Seconds for which the field stands still while the art is announced. */

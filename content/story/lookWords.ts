@@ -4,11 +4,14 @@ import { thrownByOne } from '../../art/effects/belongings';
 import { skills } from '../../art/effects/skills';
 import { thrown } from '../../art/effects/thrown';
 import { FixPointPosType, MultiFlyEffectType, TrackType } from '../kinds/fights';
+import { MATERIALS } from '../kinds/materials';
 import { namesIn, numbersIn } from '../kinds/members';
 import { EnumAudio } from '../kinds/sounds';
 
 const orNothing = (words: object): string[] => ['', ...Object.keys(words)];
 const sounds = ['', ...namesIn(EnumAudio)];
+/** How many times as fast sounds may be played: their notes still fit the music then. */
+const speeds = ['', '0.5', '0.67', '0.75', '1.33', '1.5', '2', '2.67'];
 const numbered = (kinds: object): string[] => numbersIn(kinds).map(String);
 
 /** Everything that moves through a fight, by the file that it is in. */
@@ -38,7 +41,10 @@ export const lookWords = {
   HitEffectRes: orNothing(hits),
   HitEffectScale: 'number?',
   ReleaseSound: sounds,
+  ReleaseSpeed: speeds,
   HitSound: sounds,
+  HitSpeed: speeds,
+  Material: orNothing(MATERIALS),
   BuffAnimation: orNothing(arts),
   BuffAnimationLoop: ['', '0', '1'],
 } as const;

@@ -54,8 +54,8 @@ export class PageSpeaker implements Speaker {
     else this.shortClips.set(clip.url, await fetchFile(decode));
   }
 
-  play(clip: SoundClip, volume: number, loop: boolean): Voice {
-    const voice = new PageVoice(this, clip, volume, loop);
+  play(clip: SoundClip, volume: number, loop: boolean, speed: number): Voice {
+    const voice = new PageVoice(this, clip, volume, loop, speed);
     if (this.context) {
       const now = this.context.currentTime;
       if (!loop && now - (this.lastHeard.get(clip.url) ?? -1) < SHORTEST_GAP) return voice;
@@ -163,10 +163,11 @@ class PageVoice implements Voice {
     private readonly clip: SoundClip,
     private volume: number,
     private readonly loop: boolean,
+    speed: number,
   ) {
     const { seconds = 0, takes = 1, unsteady = 0 } = clip;
     const turn = speaker.nextTurn();
-    this.speed = 1 + UNSTEADY_TURNS[turn % UNSTEADY_TURNS.length] * unsteady;
+    this.speed = speed * (1 + UNSTEADY_TURNS[turn % UNSTEADY_TURNS.length] * unsteady);
     this.length = takes > 1 ? seconds / takes : undefined;
     this.begins = clip.loop?.[0] ?? (turn % takes) * (this.length ?? 0);
     this.offset = this.begins;

@@ -50,6 +50,14 @@ describe('the player of sounds', () => {
     expect(player.stateOf(first)).toBe('ended');
   });
 
+  it('is sooner over with an effect that is played faster', () => {
+    const id = player.playEffect(hammer, false, 2);
+    director.run(0.2);
+    expect(player.stateOf(id)).toBe('playing');
+    director.run(0.1);
+    expect(player.stateOf(id)).toBe('ended');
+  });
+
   it('has one piece of music, and one volume for all effects', () => {
     player.musicVolume = 0.6;
     player.playMusic(tune);

@@ -69,7 +69,7 @@ export class SoundPlayer {
   /** Starts a piece in place of the one before. */
   playMusic(clip: SoundClip, loop = true): number {
     this.stopMusic();
-    this.musicId = this.start(clip, this.musicLoudness, loop);
+    this.musicId = this.start(clip, this.musicLoudness, loop, 1);
     return this.musicId;
   }
 
@@ -93,8 +93,9 @@ export class SoundPlayer {
     this.playing.get(this.musicId)?.voice.setVolume(volume);
   }
 
-  playEffect(clip: SoundClip, loop = false): number {
-    return this.start(clip, this.effectLoudness, loop);
+  /** @param speed How many times as fast as it was recorded; that makes it higher, too. */
+  playEffect(clip: SoundClip, loop = false, speed = 1): number {
+    return this.start(clip, this.effectLoudness, loop, speed);
   }
 
   /** One volume for all effects, also for those that sound just now. */
@@ -149,10 +150,10 @@ export class SoundPlayer {
     this.heldBack = [];
   }
 
-  private start(clip: SoundClip, volume: number, loop: boolean): number {
+  private start(clip: SoundClip, volume: number, loop: boolean, speed: number): number {
     const id = ++this.lastId;
-    const voice = this.speaker.play(clip, volume, loop);
-    const seconds = loop ? Number.POSITIVE_INFINITY : (clip.seconds ?? 0) / (clip.takes ?? 1);
+    const voice = this.speaker.play(clip, volume, loop, speed);
+    const seconds = loop ? Number.POSITIVE_INFINITY : (clip.seconds ?? 0) / (clip.takes ?? 1) / speed;
     this.playing.set(id, new Playing(voice, seconds, () => this.playing.delete(id)));
     return id;
   }

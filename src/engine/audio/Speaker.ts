@@ -18,7 +18,8 @@ export interface Speaker {
    * or holds no sound.
    */
   load(clip: SoundClip, fetchFile: FetchFile): Promise<void>;
-  play(clip: SoundClip, volume: number, loop: boolean): Voice;
+  /** @param speed How many times as fast as it was recorded; that makes it higher, too. */
+  play(clip: SoundClip, volume: number, loop: boolean, speed: number): Voice;
 }
 
 const MUTE: Voice = { setVolume() {}, pause() {}, resume() {}, stop() {} };

@@ -121,14 +121,15 @@ export class AudioManager extends BaseManager {
 
   // Effects
 
-  PlaySoundEffect(effect: EnumAudio, loop = false, volume = EFFECT_VOLUME, onEnd?: OnEnd): number {
+  /** @param speed How many times as fast as it was recorded. */
+  PlaySoundEffect(effect: EnumAudio, loop = false, volume = EFFECT_VOLUME, onEnd?: OnEnd, speed = 1): number {
     if (!this.EnablePlaySoundEffect || effect === EnumAudio.None) return 0;
     const name = EnumAudio[effect];
     const wanted = clock.now();
     const isWanted = () => loop || clock.now() - wanted < TOO_LATE;
     const play = (clip: SoundClip | null) => {
       if (!clip) console.error(`PlayMusicEffectFail,NotFindType:${effect}`);
-      else if (isWanted()) this.PlaySoundClip(name, clip, loop, volume, onEnd);
+      else if (isWanted()) this.PlaySoundClip(name, clip, loop, volume, onEnd, speed);
     };
     this.withClip(name, play, isWanted);
     return 0;
@@ -156,9 +157,9 @@ export class AudioManager extends BaseManager {
   }
 
   /** All effects share one volume: that of the latest. */
-  PlaySoundClip(name: string, clip: SoundClip, loop = false, volume = EFFECT_VOLUME, onEnd?: OnEnd): number {
+  PlaySoundClip(name: string, clip: SoundClip, loop = false, volume = EFFECT_VOLUME, onEnd?: OnEnd, speed = 1): number {
     this.SetEffectVolume(volume);
-    const id = sound.playEffect(clip, loop);
+    const id = sound.playEffect(clip, loop, speed);
     if (loop) {
       const type = EnumAudio[name as keyof typeof EnumAudio];
       this._loopSoundEffectList.push({ audioName: name, audioID: id, type });

@@ -45,7 +45,7 @@ import { Extras } from './Extras';
 import { FightFigure } from './FightFigure';
 import { fieldTime, playersTime } from './fieldTime';
 import { asideOf, between, type FieldView, landIn, viewOf } from './fieldView';
-import { playFightSound } from './fightSounds';
+import { playHit, playRelease } from './fightSounds';
 import { playMusicAt } from './playMusicAt';
 import { letGo, rehearseSounds, rehearseStage } from './rehearse';
 import { SkillFlyEffect } from './SkillFlyEffect';
@@ -146,7 +146,7 @@ export class UIFightScene extends UIBase implements FightStage {
   private readonly figures = new Map<Actor, FightFigure>();
   private readonly flights = new Map<BaseSkill, Flight>();
   /** What has landed since the last frame, and whom it hit: a blow that everybody dodges sounds different. */
-  private readonly landings: { sound: string; hits: boolean[] }[] = [];
+  private readonly landings: { art: SkillAttackRow; hits: boolean[] }[] = [];
   private isChoosing = true;
   /** When the picture trembled last, when a critical blow had its star, and where the last hero fell. */
   private shakenAt = 0;
@@ -387,7 +387,7 @@ export class UIFightScene extends UIBase implements FightStage {
   castBegins(cast: BaseSkill): void {
     const { row, sender } = cast;
     this.figures.get(sender)?.stepBack();
-    playFightSound(row.ReleaseSound);
+    playRelease(row);
     if (!row.FlyEffectPrefab) return;
     const key = ResUtils.GetFightEffectPrefabPath(row.FlyEffectPrefab);
     const ways = cast.tracks.length || 1;
@@ -446,14 +446,11 @@ export class UIFightScene extends UIBase implements FightStage {
 
   override OnUpdate(): void {
     for (const [cast, flight] of this.flights) this.showFlight(cast, flight);
-    for (const { sound, hits } of this.landings.splice(0)) {
-      const isDodged = hits.length > 0 && !hits.includes(true);
-      playFightSound(isDodged ? 'Battle_Dodge' : sound);
-    }
+    for (const { art, hits } of this.landings.splice(0)) playHit(art, hits.length > 0 && !hits.includes(true));
   }
 
   castHits(cast: BaseSkill): void {
-    this.landings.push({ sound: cast.row.HitSound, hits: [] });
+    this.landings.push({ art: cast.row, hits: [] });
     if (isForAll(cast.row)) this.shake();
   }
 

@@ -1,4 +1,5 @@
 import { ConfigType } from '@content/ConfigType';
+import { MATERIALS } from '@content/kinds/materials';
 import { EnumAudio } from '@content/kinds/sounds';
 import { type Atlas, director, type PuppetAsset, spareTime } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
@@ -41,7 +42,8 @@ export function rehearseStage(): void {
 export function rehearseSounds({ AI }: Actor): void {
   for (const attackID of AI.Repertoire) {
     const art = ConfigManager.Instance.GetConfigByType(ConfigType.SkillAttack, attackID);
-    for (const name of [art?.ReleaseSound, art?.HitSound, 'Battle_Dodge']) {
+    const materials = MATERIALS[art?.Material ?? '']?.map(([name]) => name) ?? [];
+    for (const name of [art?.ReleaseSound, art?.HitSound, ...materials, 'Battle_Dodge']) {
       AudioManager.Instance.PreloadSoundEffect(EnumAudio[name as keyof typeof EnumAudio] ?? EnumAudio.None);
     }
   }
