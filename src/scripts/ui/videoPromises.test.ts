@@ -12,7 +12,7 @@ import type { UIBase } from './common/UIBase';
 const { None, Max, UISplashScreen, UIHotUpdate, UITask, UITaskFinishedTips, UITavernPanel } = WindowID;
 const { UIFightWinDialog, UIFightFailDialog, UIFightWinDialog_Arena, UIFightFailDialog_Arena } = WindowID;
 const { UIHubiaoMopUpDialog, UIHubiaoPKDialog, UIWulinDuplicateDialog, UIReviveComfirmDialog } = WindowID;
-const { UIMonthCardComfirmDialog, UIShareAd, UIVideoAD } = WindowID;
+const { UIMonthCardComfirmDialog, UINewSignWindow, UIShareAd, UIVideoAD } = WindowID;
 
 /** Numbers without a window, and windows that tell of a fight which has to be fought first. */
 const CLOSED = [
@@ -23,7 +23,7 @@ const CLOSED = [
 const windows = Object.values(WindowID).filter((id): id is WindowID => typeof id === 'number' && !CLOSED.includes(id));
 
 /** Windows that speak of a film of the game, or that only the app opens. */
-const EXCUSED = [UIMonthCardComfirmDialog, UIShareAd, UIVideoAD];
+const EXCUSED = [UIMonthCardComfirmDialog, UINewSignWindow, UIShareAd, UIVideoAD];
 
 type Records = Record<string, Record<string, unknown>>;
 
