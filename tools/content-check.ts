@@ -14,9 +14,12 @@ const { checkContent } = await import('../content/check').catch(({ message, stac
 });
 const { missingCell } = await import('@content/columns');
 const { buildPackage } = await import('@content/package');
-const { addNew, checkReleased, meaningsOf, meaningsOfKinds, readReleased } = await import('@content/check/released');
+const { addNew, checkReleased, checkStoredNames, meaningsOf, meaningsOfKinds, readReleased } = await import(
+  '@content/check/released'
+);
 const { checkRoad } = await import('@balance/road');
 const { storedKinds } = await import('./storedKinds');
+const { storedNames } = await import('./storedNames');
 
 const release = buildPackage();
 const [file] = process.argv.slice(2);
@@ -30,6 +33,7 @@ if (missing) {
 const tables = { ...release, ...served };
 const findings = checkContent(tables);
 checkReleased(meaningsOfKinds(storedKinds), findings);
+checkStoredNames(storedNames(findings), findings);
 const days = checkRoad(findings, tables);
 const { faults, tests } = findings;
 for (const fault of faults) console.error(fault);

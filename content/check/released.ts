@@ -106,6 +106,30 @@ export function checkReleased(now: Meanings, findings: Findings, released = read
   if (faults.length > before) faults.push(`${faults.pop()}\n${ADVICE}`);
 }
 
+/**
+ * Names each place of players' saved games that the game no longer reads or writes, as it has another name now. What
+ * lies inside such a place isn't named as well.
+ */
+export function checkStoredNames(
+  now: Meanings[string],
+  findings: Findings,
+  released = readReleased().Stored ?? {},
+): void {
+  const { faults } = findings;
+  const before = faults.length;
+  const gone = Object.keys(released).filter((place) => !(place in now));
+  for (const [place, uses] of Object.entries(released)) {
+    if (gone.some((other) => place.startsWith(`${other}.`))) continue;
+    const lost = uses.split(', ').filter((use) => !now[place]?.includes(use));
+    const complaint = `Saved games hold "${place}", which is no longer ${lost.join(' and ')}`;
+    findings.expect(lost.length === 0, `${complaint}: players would lose what stands there`);
+  }
+  if (faults.length > before) faults.push(`${faults.pop()}\n${ADVICE_FOR_NAMES}`);
+}
+
+const ADVICE_FOR_NAMES = `  What to do: whatever the code calls a record or a field, in saved games it keeps its old name, as in
+  "wins = saved('Wins', storedCount)". What the game gives up for good loses its line in content/released.tsv.`;
+
 const ADVICE = `  What to do: a new line gets an id that no line ever had, an old one keeps its own. What is no longer sold gets
   "offSale", and a code that is over "until". Tasks are numbered by their places: new ones go to the end of their town.
   Before the first release it is enough to write the list anew: npm run content:release -- --anew`;

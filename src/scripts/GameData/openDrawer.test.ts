@@ -24,6 +24,8 @@ it('keeps apart what other games and other folders write, and takes along what t
   storage.set('Player', player(2));
   device.setItem('Role', 'of another game');
   expect(open(device)).toEqual([player(2), 'more coins', '-']);
+  // Under any other key every player would lose his game.
+  expect(device.getItem('Quorvane /game/ Player')).toBe(player(2));
   // A page of the older release that is still open can't save any more.
   expect(device.getItem('OpenPage')).not.toBe('old');
   // The game has moved, or the next release is being tested: both go on from here, independently.

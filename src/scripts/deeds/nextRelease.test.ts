@@ -1,18 +1,20 @@
 import { readFileSync } from 'node:fs';
 import { ConfigType } from '@content/ConfigType';
 import { Findings } from '@content/check/Findings';
-import { checkReleased, meaningsOf, meaningsOfKinds } from '@content/check/released';
+import { checkReleased, checkStoredNames, meaningsOf, meaningsOfKinds } from '@content/check/released';
 import { GOLD_KEY } from '@content/goods';
 import { buildPackage, type ConfigPackage } from '@content/package';
 import { GROWTH_FUND, product } from '@content/products';
-import { system } from '@engine';
+import { storage, system } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { isFromNewerRelease } from '@game/GameData/newerRelease';
 import { HuBiaoUtils } from '@game/rules/HuBiaoUtils';
 import { newGame, restart, setClock } from '@game/testing/newGame';
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { storedKinds } from '../../../tools/storedKinds';
+import { storedNames } from '../../../tools/storedNames';
 import { claimFund } from './claims';
 import { redeem } from './codes';
 import { findsOf, sendTeam, stateOf, takeFinds } from './exploring';
@@ -168,6 +170,28 @@ it('the numbers of enums in saved games mean what they always did', () => {
   const findings = new Findings();
   checkReleased(meaningsOfKinds(storedKinds), findings);
   expect([findings.faults, findings.tests > 50]).toEqual([[], true]);
+});
+
+it('everything in saved games is read and written under the names that it always had', () => {
+  const findings = new Findings();
+  const names = storedNames(findings);
+  checkStoredNames(names, findings);
+  expect([findings.faults, findings.tests > 300]).toEqual([[], true]);
+
+  const { 'Role.Coin': _, ...others } = names;
+  checkStoredNames({ ...others, 'Hero.DataList.*.HeroLevel': 'written' }, findings);
+  expect(findings.faults).toEqual([
+    expect.stringMatching(/"Hero\.DataList\.\*\.HeroLevel", which is no longer read:/),
+    expect.stringMatching(/"Role\.Coin", which is no longer read and written:.*saved\('/s),
+  ]);
+});
+
+it('a game that has come to a chapter of a newer release is left as it is', () => {
+  const chapters = () => JSON.parse(storage.get('Chapter')!);
+  expect(isFromNewerRelease()).toBe(false);
+  const ahead = { ...chapters().ChapterList, 3199: {} };
+  storage.set('Chapter', JSON.stringify({ ...chapters(), ChapterID: '3199', ChapterList: ahead }));
+  expect(isFromNewerRelease()).toBe(true);
 });
 
 it('who has paid for a pack that is no longer shown still gets it', () => {

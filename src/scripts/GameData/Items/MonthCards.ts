@@ -103,10 +103,13 @@ export abstract class MonthCards extends VipLadder {
 }
 
 /** Older saved games hold the time of the purchase, and the last of the card's days on which it was claimed. */
-function readCard(id: string, { ActiveTimes, ReceiveDayTimes, ...entry }: Stored): CardEntry {
-  if (entry.Paid) {
-    const Paid = storedList(entry.Paid).map((one) => ({ Span: readSpan(storedMap(one.Span)) }));
-    return { ...entry, Paid, ClaimedOn: Array.isArray(entry.ClaimedOn) ? entry.ClaimedOn.map(Number) : [] };
+function readCard(id: string, { Paid, ClaimedOn, ActiveTimes, ReceiveDayTimes, ...entry }: Stored): CardEntry {
+  if (Paid) {
+    return {
+      ...entry,
+      Paid: storedList(Paid).map((one) => ({ Span: readSpan(storedMap(one.Span)) })),
+      ClaimedOn: Array.isArray(ClaimedOn) ? ClaimedOn.map(Number) : [],
+    };
   }
   const bought = storedCount(ActiveTimes);
   if (!bought) return { ...entry, Paid: [], ClaimedOn: [] };

@@ -100,7 +100,7 @@ export class SaveData_Shop extends MonthCards {
   private month = saved('CurMonth', storedCount);
   private week = saved('CurWeek', storedCount);
   private giftCounts = saved('limitTimeGift', storedCounts);
-  private rechargeCounts = saved('RechargeList', (found) => storedRecords(found, (_, entry): Stored => entry));
+  private rechargeCounts = saved('RechargeList', (found) => storedRecords(found, readRecharges));
   private chips = saved('ChipShopDataList', (found) => storedRecords(found, readChipOffer));
   private chipRefreshes = saved('UsedRefreshTime', storedCount);
   /** How often the fund was bought, and how often it has paid for each town. */
@@ -261,11 +261,11 @@ export class SaveData_Shop extends MonthCards {
 
   /** Whether the pack of yuanbao was never bought: the first time it holds twice as much. */
   IsFirstRechargeByID(id: RowID): boolean {
-    return !(storedCount(this.rechargeCounts[id]?.RechargeTimes) > 0);
+    return !this.rechargeCounts[id]?.RechargeTimes;
   }
   AddRechargeTimesByID(id: RowID): void {
-    const RechargeTimes = storedCount(this.rechargeCounts[id]?.RechargeTimes) + 1;
-    this.rechargeCounts[id] = { ...this.rechargeCounts[id], RechargeTimes };
+    const recharges = this.rechargeCounts[id];
+    this.rechargeCounts[id] = { ...recharges, RechargeTimes: (recharges?.RechargeTimes ?? 0) + 1 };
     this.SaveData();
   }
 
@@ -340,6 +340,11 @@ const readClaims = (id: string, stored: Stored): ShopClaims => ({
   LastBuyTime: storedCount(stored.LastBuyTime),
   TotalCDTime: storedCount(stored.TotalCDTime),
   MustGetIndex: storedCount(stored.MustGetIndex),
+});
+
+const readRecharges = (_id: string, stored: Stored): { RechargeTimes: number } => ({
+  ...stored,
+  RechargeTimes: storedCount(stored.RechargeTimes),
 });
 
 const readOrders = (found: unknown): Record<string, boolean> =>
