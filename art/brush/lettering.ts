@@ -7,6 +7,8 @@ import { freshId, tenth } from '../svg';
 export const WIDTH = 330;
 export const HEIGHT = 330;
 const ROOM = 306;
+/** Short names could be twice as large as long ones: one banner after the other would shout and whisper. */
+const LARGEST = { words: 135, signs: 120 };
 
 /** The light rim that lifts the ink off the paper of the banner. */
 const RIM = '#fbf3dd';
@@ -86,7 +88,7 @@ function readsWell(lines: string[][], beginsWell: readonly number[]): number {
   return worth;
 }
 
-/** Paints a name as the inner markup of a picture of `WIDTH` by `HEIGHT`, as large as can be. */
+/** Paints a name as the inner markup of a picture of `WIDTH` by `HEIGHT`, as large as it can be beside the others. */
 export function writeName(text: string, code: LanguageCode, measure: Measure): string {
   const { hand, lineHeight, weight } = STYLES[code];
   const parts = partsOf(text);
@@ -100,13 +102,14 @@ export function writeName(text: string, code: LanguageCode, measure: Measure): s
   for (let count = 1; count <= Math.min(4, parts.length); count++) {
     for (const lines of sharings(parts, count)) {
       const widest = Math.max(...lines.map(widthOfLine));
-      const size = Math.min(ROOM / widest, ROOM / (count * lineHeight), gap ? 190 : 160);
+      const size = Math.min(ROOM / widest, ROOM / (count * lineHeight));
       const worth = size * readsWell(lines, beginsWell);
       if (worth > best.worth + 0.5) best = { lines, size, worth };
     }
   }
 
-  const { lines, size } = best;
+  const { lines } = best;
+  const size = Math.min(best.size, gap ? LARGEST.words : LARGEST.signs);
   const roll = dice(text + code);
   const step = size * lineHeight;
   let letters = '';
