@@ -195,11 +195,14 @@ export const ON_ITS_PLOT = PLOT[1] + FOOT * HOUSE;
 /** These stand in water of their own. */
 const wet: readonly Trade[] = ['dock', 'waterMill'];
 
-/** A house as fighters see it who stand before its door. Its own point is the middle of its plot. */
+/**
+ * A house as fighters see it who stand before its door. Its own point is the middle of its plot. Whoever wins the tea
+ * house gets a hut, so it is fought for as one; the others only become plainer, which would be dull here.
+ */
 export function housefront(trade: Trade): Drawing {
   // Seen from the front, everything is a little higher than on the map.
   const height = Math.round(tops[trade] * 1.08) + 12 + FOOT;
-  const view = viewAt(SIDE, height - FOOT, 1, { camera: STAGE });
+  const view = viewAt(SIDE, height - FOOT, 1, { camera: STAGE, rank: trade === 'teaHouse' ? 1 : 2 });
   const { ground, body } = house(trade, view);
   const shadow = view.card(0, 0).flat(oval(22, 4, 150, 30), '#2c1c38', 0.2);
   return {
