@@ -178,9 +178,6 @@ export default prefab(UIFightHUD, (ui) => {
         <Box name="testers" width={220} height={60} edges={{ top: TOP + 12, right: 8 }}>
           <Action kind="second" size="S" width={220} text="战斗GM 开关" bind={[ui, 'm_enableGMBtn']} />
         </Box>
-        <Box name="film" edges={{ top: TOP, middleX: 0 }}>
-          <Recorder x={317} y={-150} bind={[ui, 'm_recorder']} />
-        </Box>
         <Box name="lineup" edges={{ bottom: BAR_HEIGHT + 84, middleX: 0 }} has={[ui.m_lineup]}>
           {ui.m_lineup.slots.map((slot, index) => fighter(slot, (index - 2) * 144))}
         </Box>
@@ -227,6 +224,7 @@ export default prefab(UIFightHUD, (ui) => {
           <Box name="riding" bind={[ui, 'm_discs']}>
             <Disc of="disc_back" name="home" x={-317} bind={[control, 'm_homeBtn']} />
             <Disc of="disc_info" name="info" x={317} bind={[control, 'm_researchBtn']} />
+            <Recorder x={224} y={14} bind={[ui, 'm_recorder']} />
           </Box>
         </Box>
       </Box>

@@ -1,7 +1,7 @@
 import { ConfigType } from '@content/ConfigType';
 import { VIPItemType } from '@content/kinds/privileges';
 import { EnumAudio } from '@content/kinds/sounds';
-import { type Button, Component, type Label, type Node, type RichText } from '@engine';
+import { type Button, Component, change, type Label, type Node, type RichText, run, wait } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
@@ -22,6 +22,8 @@ import type { UISpeedToggleItem } from './UISpeedToggleItem';
 
 /** The fight runs at twice the number on the switch. */
 const PACE_OF_SPEED = 2;
+/** Seconds for which a locked speed says what it takes: the words lie over the faces of heroes who are fighting. */
+const TIPS_SHOWN = 2.5;
 
 /** Leave, look at the line-ups, and choose how fast it goes. */
 export class UIFightControlBar extends Component {
@@ -104,7 +106,7 @@ export class UIFightControlBar extends Component {
     GameDataManager.Instance.GetDataByType(SaveDataType.Fight).ChooseSpeed(index);
   }
 
-  /** A tap on a locked speed shows which VIP level it takes; the next tap hides that again. */
+  /** A tap on a locked speed shows for a moment which VIP level it takes; the next tap hides that again. */
   CheckShowSpeedUnlockTips(index: number): void {
     const { ShopData } = GameDataManager.Instance;
     const vipID = this.IsVipLocked(index) ? ShopData.FindVipIDMeetsValue(VIPItemType.FightSpeeds, index) : 0;
@@ -116,6 +118,9 @@ export class UIFightControlBar extends Component {
     this.m_speedUnlockTips.active = true;
     this.m_speedUnlockTips.x = this.m_speedToggleItems[index - 1].node.x;
     this.m_vipRichText.text = t('fight.vipTips', { num: level });
+    this.m_speedUnlockTips.stopActions();
+    const hide = change(() => this.HideSpeedUnlockTips());
+    run(this.m_speedUnlockTips, wait(TIPS_SHOWN), hide);
   }
 
   get IsShowingSpeedUnlockTips(): boolean {
