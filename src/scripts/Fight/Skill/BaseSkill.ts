@@ -42,6 +42,8 @@ export class BaseSkill {
   elapsed = 0;
   /** The fighters at whom the cast is aimed. */
   readonly targets: readonly Actor[];
+  /** At whom each bullet flies. */
+  readonly aims: readonly Actor[];
   /** The path of each bullet; none for casts that only give a buff. */
   readonly tracks: readonly Track[];
   /** How many of the bullets have hit. */
@@ -58,6 +60,7 @@ export class BaseSkill {
     this.targets = battle.actors.GetTargetsByAttackTargetType(sender, row.AttackTargetType);
     this.damage = blow(SkillID, row, sender);
     this.damage.Damage *= battle.Weariness;
+    this.aims = this.chooseAims();
     this.tracks = row.SkillType === SkillType.Attack ? this.layTracks() : [];
   }
 
@@ -126,13 +129,18 @@ export class BaseSkill {
 
   // The path
 
-  private layTracks(): Track[] {
+  private chooseAims(): Actor[] {
     const { row, sender } = this;
     const isSeparate = row.MultiFlyEffectType === MultiFlyEffectType.Separate;
     // A single bullet for several targets flies to the one whom the caster faces.
     const faced = this.targets.filter((target) => target === sender.AttackTarget);
     const aims = this.targets.length ? [...new Set([...faced, ...this.targets])] : [sender.AttackTarget ?? sender];
-    const tracks = (isSeparate ? aims : aims.slice(0, 1)).map((target) =>
+    return isSeparate ? aims : aims.slice(0, 1);
+  }
+
+  private layTracks(): Track[] {
+    const { row, sender } = this;
+    const tracks = this.aims.map((target) =>
       layTrack({
         type: row.TrackType,
         from: sender.AttackPoint,

@@ -25,6 +25,7 @@ import { PoolManager } from '@game/Managers/PoolManager';
 import { Camp } from '@game/rules/FightUtils';
 import { UIEffect } from '../../effects/UIEffect';
 import { fieldTime, playersTime } from './fieldTime';
+import type { Standing } from './fieldView';
 import { amountText, showNumerals } from './numerals';
 import { BUFF_ICON, UIBuffIcon } from './UIBuffIcon';
 
@@ -33,8 +34,10 @@ const DEPTH = [0.46, 0.49, 0.44, 0.47, 0.5];
 /** Steps towards the enemy: for a blow, and for a great art. */
 const STEP = 25;
 const GREAT_STEP = 50;
-/** How far fighters of the back row come in: further, and they would stand behind the front row. */
+/** How far a fighter may come in from the edge: further, and he would stand behind the front row. */
 const FURTHEST_IN = 40;
+/** Fighters from this place on stand in the back row. While few fight there is room for them to come in so far. */
+const BACK_ROW = { from: 2, inwards: 60 };
 /** How far a blow pushes a fighter back. */
 const RECOIL = 30;
 /** Below this share of health a fighter breathes fast and sweats. */
@@ -82,6 +85,8 @@ export class FightFigure extends Component {
   private frozenAt = 0;
   private numberAt = 0;
   private isAside = false;
+  /** How far his back reaches behind his feet, with all that he carries there. */
+  private behind = 0;
 
   override onLoad(): void {
     this.m_recoil.pace = playersTime;
@@ -91,6 +96,8 @@ export class FightFigure extends Component {
       () => {
         this.fitOver();
         this.onDressed?.();
+        // How far the figure reaches is only known when it has been drawn.
+        this.scheduleOnce(() => !this.m_hpNode.active && this.standAtPlace());
       },
       this,
     );
@@ -120,7 +127,7 @@ export class FightFigure extends Component {
       model.figure = null;
       model.path = this.modelPath;
     }
-    this.standAt(actor);
+    this.standAtPlace();
     // Neighbours don't breathe in step.
     run(
       step,
@@ -141,17 +148,19 @@ export class FightFigure extends Component {
   /** One fight is over and the next has not begun. */
   relax(): void {
     this.waitForFight();
-    this.standAt(this.actor);
     this.stand();
+    this.standAtPlace();
   }
 
   private get modelPath(): string {
     return `Actors/${this.actor.row.Model}`;
   }
 
-  /** Moves the figure to the place that the rules have given the fighter. */
-  standAt(actor: Actor): void {
-    const { x, y } = actor.StandPos;
+  /** Before a fight: moves the figure to the place that the rules have given the fighter. */
+  standAtPlace(): void {
+    // Figures are drawn looking to the left.
+    this.behind = this.m_model.reach * this.size;
+    const { x, y } = this.postOf(false);
     this.node.setPosition(x, y);
     this.node.zIndex = FIELD.height - y;
     this.m_shadow.scale = this.size / DEPTH[0];
@@ -247,13 +256,27 @@ export class FightFigure extends Component {
     this.m_sweat.active = this.m_hpNode.active && Hp > 0 && Hp < MaxHp * NEARLY_BEATEN;
   }
 
-  /** Whoever carries something long on his back comes a little further in, or the screen's edge would cut it off. */
-  comeIn(): void {
-    const { x, y } = this.actor.StandPos;
-    // Figures are drawn looking to the left.
-    const missing = this.m_model.reach * this.size - Math.min(x, FIELD.width - x);
-    const inwards = Math.min(Math.max(missing, 0), FURTHEST_IN);
-    run(this.node, moveTo(0.3, x + this.forward * inwards, y));
+  /**
+   * Where the figure stands on the screen. Whoever carries something long on his back comes a little further in than the
+   * rules have him, or the screen's edge would cut it off. While few fight the whole back row does, to be seen from
+   * nearer.
+   */
+  postOf(isFew: boolean): Standing {
+    const { StandPos, PID } = this.actor;
+    const { x, y } = StandPos;
+    const missing = this.behind - Math.min(x, FIELD.width - x);
+    const inwards = Math.max(isFew && PID >= BACK_ROW.from ? BACK_ROW.inwards : 0, Math.min(missing, FURTHEST_IN));
+    return { x: x + this.forward * inwards, y, behind: this.behind };
+  }
+
+  /** The way there from where the figure stands now, by the share that it has gone. */
+  wayToPost(isFew: boolean): (share: number) => void {
+    const { node } = this;
+    const from = node.x;
+    const { x } = this.postOf(isFew);
+    return (share) => {
+      node.x = from + (x - from) * share;
+    };
   }
 
   /** The health bar comes up over the fighter's head. */

@@ -18,6 +18,7 @@ import {
   scaleTo,
   sineInOut,
   system,
+  tween,
   wait,
 } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
@@ -35,6 +36,7 @@ import { type DamageData, DamageSourceType } from '@game/Fight/DamageData';
 import type { CutIn, FightStage } from '@game/Fight/FightStage';
 import { FIELD, middleOfPlaces } from '@game/Fight/field';
 import type { BaseSkill } from '@game/Fight/Skill/BaseSkill';
+import type { Track } from '@game/Fight/Track';
 import { EffectManager } from '@game/Managers/EffectManager';
 import { PoolManager } from '@game/Managers/PoolManager';
 import { UIManager } from '@game/Managers/UIManager';
@@ -49,6 +51,7 @@ import { playHit, playRelease } from './fightSounds';
 import { playMusicAt } from './playMusicAt';
 import { letGo, rehearseSounds, rehearseStage } from './rehearse';
 import { SkillFlyEffect } from './SkillFlyEffect';
+import { seenTrack } from './seenTrack';
 import { DAMAGE_TIPS, UIDamageTipsItem } from './UIDamageTipsItem';
 import type { UIFightPosMap } from './UIFightPosMap';
 import type { UIFightSkillFeature } from './UIFightSkillFeature';
@@ -107,8 +110,11 @@ interface Blow {
 /** How far a blow presses a fighter together: strikes hardly, great arts visibly. */
 const weightOf = ({ isStrike, share }: Blow): number => (isStrike ? 0.08 : share > HEAVY ? 0.25 : 0.16);
 
-/** The bullets of a cast, by its tracks. */
-type Flight = SkillFlyEffect[];
+/** While no more than these are left on a side, its back row comes in. */
+const FEW = 3;
+
+/** The bullets of a cast, by its tracks; none for what only gives something. */
+type Flight = { effect: SkillFlyEffect; track: Track | undefined }[];
 
 /**
  * The battlefield. It shows what the rules of the fight tell and changes nothing: unseen fights end the same.
@@ -220,7 +226,8 @@ export class UIFightScene extends UIBase implements FightStage {
 
   private fitToScreen(): void {
     this.m_field.stopActions();
-    this.look(this.bestView);
+    if (this.isChoosing) this.look(this.bestView);
+    else this.turn(0);
   }
 
   /** The view that shows everybody who stands here, and before a fight also the places that are free. */
@@ -228,13 +235,24 @@ export class UIFightScene extends UIBase implements FightStage {
     const { top, choosing, fighting } = this.covered;
     const edge = director.visibleHeight / 2;
     const room = { bottom: (this.isChoosing ? choosing + DISCS : fighting) - edge, top: edge - top };
-    const fighters = [...this.figures.keys()].filter(({ IsDie }) => !IsDie).map(({ StandPos }) => StandPos);
-    const feet = this.isChoosing ? [...fighters, ...this.FightPosMap.OpenPlaces] : fighters;
+    const feet = this.isChoosing
+      ? [...this.standing.map(({ actor }) => actor.StandPos), ...this.FightPosMap.OpenPlaces]
+      : this.standing.map((figure) => figure.postOf(this.isFew(figure)));
     return viewOf(
       feet.length ? feet : [middleOfPlaces(Camp.Hero), middleOfPlaces(Camp.Monster)],
       room,
       !this.isChoosing,
     );
+  }
+
+  /** Those who haven't fallen. */
+  private get standing(): FightFigure[] {
+    return [...this.figures.values()].filter(({ actor }) => !actor.IsDie);
+  }
+
+  /** Whether few are left on the side of this one. */
+  private isFew({ actor: { Camp } }: FightFigure): boolean {
+    return this.standing.filter(({ actor }) => actor.Camp === Camp).length <= FEW;
   }
 
   private look(view: FieldView): void {
@@ -270,6 +288,11 @@ export class UIFightScene extends UIBase implements FightStage {
   private turn(seconds: number, view = this.bestView): void {
     this.m_field.stopActions();
     run(this.m_field, this.turnTo(view, seconds));
+    const ways = this.standing.map((figure) => figure.wayToPost(this.isFew(figure)));
+    const go = (share: number) => {
+      for (const way of ways) way(share);
+    };
+    run(this.m_field, tween(system.glide(seconds), go, sineInOut));
   }
 
   // The line-up
@@ -323,7 +346,7 @@ export class UIFightScene extends UIBase implements FightStage {
   }
 
   moves(actor: Actor): void {
-    this.figures.get(actor)?.standAt(actor);
+    this.figures.get(actor)?.standAtPlace();
     this.refreshPlaces();
   }
 
@@ -347,10 +370,7 @@ export class UIFightScene extends UIBase implements FightStage {
     const view = this.bestView;
     this.turn(0.3, view);
     this.seatCat(view);
-    for (const figure of this.figures.values()) {
-      figure.comeIn();
-      figure.ShowHpBar();
-    }
+    for (const figure of this.figures.values()) figure.ShowHpBar();
     this.m_air.node.active = this.speed < HASTE;
   }
 
@@ -396,22 +416,30 @@ export class UIFightScene extends UIBase implements FightStage {
       const node = this.missiles.enter(key);
       const effect = node?.getComponent(SkillFlyEffect);
       if (!node || !effect) continue;
+      const track = this.seen(cast, way);
       const size = row.FlyEffectScale || 1;
       const standsFacing = row.TrackType === TrackType.FixPoint_NoRotate && sender.Camp === Camp.Monster;
       node.setScale(standsFacing ? -size : size, size);
-      effect.Init(row, this.seatsOf(cast, node));
+      effect.Init(row, this.seatsOf(cast, node, track));
       // A beam is as long as its way.
       const width = Number.parseFloat(row.FlyEffectSize);
-      if (row.TrackType === TrackType.FixPointLine) effect.SetUIFlyEffectScale(cast.tracks[way].reach / width);
-      flight.push(effect);
+      if (row.TrackType === TrackType.FixPointLine && track) effect.SetUIFlyEffectScale(track.reach / width);
+      flight.push({ effect, track });
     }
     this.flights.set(cast, flight);
     this.showFlight(cast, flight);
   }
 
+  /** The path of a bullet between the figures. */
+  private seen({ tracks, aims, sender, row }: BaseSkill, way: number): Track | undefined {
+    const [caster, target] = [sender, aims[way]].map((fighter) => this.figures.get(fighter)?.aside ?? 0);
+    const track = tracks[way];
+    return track && seenTrack(track, row, { caster, target });
+  }
+
   /** Where those stand whom a cast reaches, from its own place: each gets what is drawn for his. */
-  private seatsOf({ sender, targets, tracks }: BaseSkill, { scaleX, scaleY }: Node): PuppetSeats {
-    const start = tracks[0]?.at(0) ?? this.castPoint(sender);
+  private seatsOf({ sender, targets }: BaseSkill, { scaleX, scaleY }: Node, track?: Track): PuppetSeats {
+    const start = track?.at(0) ?? this.castPoint(sender);
     const seatAt = ({ x, y }: Point) => ({ x: (x - start.x) / scaleX, y: (start.y - y) / scaleY });
     const seats = targets.map((target) => {
       return [target.PID, seatAt(this.atFigure(target, target.GetEffectAttachPoint(EffectAttachPoint.Front), LOWER))];
@@ -438,10 +466,10 @@ export class UIFightScene extends UIBase implements FightStage {
     const { TrackType: type, FixPointPosType: stands } = cast.row;
     const isOnOne = type === TrackType.FixPoint_NoRotate && Number(stands) === FixPointPosType.Target;
     const [target] = isOnOne ? cast.targets : [];
-    flight.forEach((effect, way) => {
-      const bearing = cast.tracks[way]?.at(time) ?? { ...this.castPoint(cast.sender), angle: 0 };
+    for (const { effect, track } of flight) {
+      const bearing = track?.at(time) ?? { ...this.castPoint(cast.sender), angle: 0 };
       effect.moveTo({ ...bearing, ...(target && this.atFigure(target, bearing, LOWER)) });
-    });
+    }
   }
 
   override OnUpdate(): void {
@@ -455,7 +483,7 @@ export class UIFightScene extends UIBase implements FightStage {
   }
 
   castEnds(cast: BaseSkill): void {
-    for (const { node } of this.flights.get(cast) ?? []) this.missiles.leave(node);
+    for (const { effect } of this.flights.get(cast) ?? []) this.missiles.leave(effect.node);
     this.flights.delete(cast);
   }
 
@@ -530,7 +558,7 @@ export class UIFightScene extends UIBase implements FightStage {
 
   /** The light dims when the last enemy is nearly beaten. */
   private dimLight({ Camp: camp, Hp, MaxHp }: Actor): void {
-    const foes = [...this.figures.values()].filter(({ actor }) => actor.Camp === Camp.Monster && !actor.IsDie);
+    const foes = this.standing.filter(({ actor }) => actor.Camp === Camp.Monster);
     if (camp !== Camp.Monster || foes.length !== 1 || Hp > MaxHp / 4 || this.m_dusk.opacity) return;
     run(this.m_dusk, fadeTo(0.4, DUSK));
   }
@@ -571,8 +599,8 @@ export class UIFightScene extends UIBase implements FightStage {
     farewell.PlayAnimation('animation', false);
     farewell.RemoveSelfOnComplete();
     figure.fall(() => this.putAway(actor));
-    this.lastFall = actor.StandPos;
-    if (actor.Camp === Camp.Hero) this.lastStand = actor.StandPos;
+    this.lastFall = figure.node.position;
+    if (actor.Camp === Camp.Hero) this.lastStand = figure.node.position;
     else if (actor.MonsterType === MonsterType.Boss) this.shake();
     const friends = [...this.figures.values()].filter((one) => one !== figure && one.actor.Camp === actor.Camp);
     const away = (one: FightFigure) => Math.abs(one.node.y - figure.node.y);
@@ -621,7 +649,7 @@ export class UIFightScene extends UIBase implements FightStage {
   /** The last blow takes its time. Then heroes are glad, from the front to the back; foes do not gloat. */
   private end(): void {
     const state = BattleManager.Instance.GetFightLogic()?.GetFSMState();
-    const left = [...this.figures.values()].filter(({ actor }) => !actor.IsDie);
+    const left = this.standing;
     // The fight may have ended while an art was being announced.
     this.banner?.Finish();
     playMusicAt(SILENCE.share);

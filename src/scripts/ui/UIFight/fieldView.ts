@@ -14,6 +14,12 @@ export interface Room {
   top: number;
 }
 
+/** The feet of a fighter. */
+export interface Standing extends Point {
+  /** How far his back and what he carries reach towards the edge, when that is more than usual. */
+  behind?: number;
+}
+
 /** What belongs to a fighter round his feet: arms and weapons, and over his head the bar with its signs. */
 const AROUND = { aside: 78, below: 30, above: 216 };
 /** Two fighters alone fill the picture; still nearer, one would see the dots of which they are made. */
@@ -22,9 +28,11 @@ const NEAREST = 1.9;
 const MIDDLE_IN_FIGHT = 0.36;
 
 /** The view in which all who stand on these points can be seen: few fighters are seen from nearby. */
-export function viewOf(feet: readonly Point[], room: Room, isFighting: boolean): FieldView {
-  const [xs, ys] = [feet.map(({ x }) => x), feet.map(({ y }) => y)];
-  const [left, right] = [Math.min(...xs) - AROUND.aside, Math.max(...xs) + AROUND.aside];
+export function viewOf(feet: readonly Standing[], room: Room, isFighting: boolean): FieldView {
+  const ys = feet.map(({ y }) => y);
+  const aside = ({ behind = 0 }: Standing) => Math.max(AROUND.aside, behind);
+  const left = Math.min(...feet.map((one) => one.x - aside(one)));
+  const right = Math.max(...feet.map((one) => one.x + aside(one)));
   const [bottom, top] = [Math.min(...ys) - AROUND.below, Math.max(...ys) + AROUND.above];
   const height = room.top - room.bottom;
   const fit = Math.min(NEAREST, FIELD.width / (right - left), height / (top - bottom));

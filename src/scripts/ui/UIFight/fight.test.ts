@@ -217,7 +217,7 @@ it('a great art that falls due while the scroll is tried out of sight has its ba
   expect([banner.active, banner.x]).toEqual([true, 0]);
 });
 
-it('who carries something long comes in from the edge for the fight, and goes back to his place after it', async () => {
+it('who carries something long comes in from the edge, and in a fight of few the whole back row does', async () => {
   vi.spyOn(Puppet.prototype, 'reach', 'get').mockReturnValue(220);
   const hud = await enter();
   for (const hero of HEROES) lineup().SetHeroGoFight(hero);
@@ -226,13 +226,13 @@ it('who carries something long comes in from the edge for the fight, and goes ba
       .getComponentsInChildren(FightFigure)
       .filter(({ actor }) => actor.Camp === Camp.Hero)
       .map(({ node, actor }) => Math.round(node.x - actor.StandPos.x));
-  expect(away()).toEqual([0, 0, 0]);
+  // The hindmost stands nearest to it.
+  expect(away()).toEqual([11, 0, 0]);
   hud.StartFightBtn.emit('click');
   watch(0.4);
-  // The hindmost stands nearest to it.
-  expect(away().map((way) => way > 0)).toEqual([true, false, false]);
+  expect(away()).toEqual([60, 0, 0]);
   scene().ChooseLineup();
-  expect(away()).toEqual([0, 0, 0]);
+  expect(away()).toEqual([11, 0, 0]);
 });
 
 it('keeps its pictures ready as long as the player chooses, and no longer', async () => {
@@ -306,6 +306,23 @@ it.each([
   }
   watch(0.05);
   expect(play.mock.calls.map(([effect]) => EnumAudio[effect])).toEqual([sound]);
+});
+
+it('a locked speed says for a moment what it takes', async () => {
+  const { StartFightBtn, FightControlBar: bar } = await enter();
+  lineup().SetHeroGoFight('10001');
+  StartFightBtn.emit('click');
+  const tap = () => bar.m_speedToggleItems[2].m_button.node.emit('click');
+  tap();
+  watch(2);
+  const seen = [bar.IsShowingSpeedUnlockTips];
+  tap();
+  tap();
+  // The second bubble stays as long as the first would have.
+  watch(2);
+  seen.push(bar.IsShowingSpeedUnlockTips);
+  watch(1);
+  expect([...seen, bar.IsShowingSpeedUnlockTips]).toEqual([true, true, false]);
 });
 
 it('testers hurt whom they like, and win at once', async () => {
