@@ -315,6 +315,27 @@ it('draws trimmed, grey, cut and covered pictures, also after the graphics card 
   expect((await run('return shot()')) === before).toBe(true);
 });
 
+it('draws pictures from thirty pages at once, also after the graphics card forgot them', async () => {
+  await run(`
+    const { Node, Sprite } = engine;
+    const { SpriteFrame } = await import('/src/engine/assets/SpriteFrame.ts');
+    const { loadPage } = await import('/src/engine/assets/sources.ts');
+    const painter = Object.assign(document.createElement('canvas'), { width: 20, height: 20 }).getContext('2d');
+    for (let index = 0; index < 30; index++) {
+      painter.fillStyle = 'rgb(255 ' + 8 * index + ' 0)';
+      painter.fillRect(0, 0, 20, 20);
+      const page = await loadPage(painter.canvas.toDataURL(), 1);
+      const node = director.stage.addChild(new Node());
+      node.setPosition(20 + 20 * index, 700);
+      node.addComponent(Sprite).frame = SpriteFrame.fromTexture('page ' + index, page, { width: 20, height: 20 });
+    }`);
+  const colors = () => run('return Array.from({ length: 30 }, (_, index) => colorAt(20 + 20 * index, 700))');
+  const before = Array.from({ length: 30 }, (_, index) => `255 ${8 * index} 0`);
+  expect(await colors()).toEqual(before);
+  await loseGraphicsCard();
+  expect(await colors()).toEqual(before);
+});
+
 it('draws pictures tinted, faded, mirrored, with edges that keep their size, and as a ring that fills', async () => {
   const show = (x: number, y: number, change: string) => `{
     const node = director.stage.addChild(new Node());

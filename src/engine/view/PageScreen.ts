@@ -219,6 +219,10 @@ export class PageScreen implements Screen {
     });
     addEventListener('resize', () => this.fit());
     canvas.addEventListener('webglcontextlost', () => director.events.emit('lost'));
-    canvas.addEventListener('webglcontextrestored', () => director.events.emit('restored'));
+    canvas.addEventListener('webglcontextrestored', () => {
+      // Pixi has forgotten what lies in the card's first 16 places for pictures, but takes those in further ones for there.
+      this.renderer.texture.resetState();
+      director.events.emit('restored');
+    });
   }
 }
