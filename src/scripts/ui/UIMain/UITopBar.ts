@@ -137,7 +137,9 @@ export class UITopBar extends UIBase<{ allShow?: boolean }> {
     const update = () => {
       if (this.isValid) this.UpdateUserInfo();
     };
-    AppPlatformManager.Instance.getPlatformUserInfo(update, () => {});
+    // Only mini-game hosts know the player by name.
+    if (miniGame()) AppPlatformManager.Instance.getPlatformUserInfo(update, () => {});
+    else update();
   }
 
   UpdateUserInfo(): void {

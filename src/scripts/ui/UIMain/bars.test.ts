@@ -201,6 +201,12 @@ it('leads from the yuanbao to their shop, or tells when that opens', async () =>
   expect([tips.length, arriving.size]).toEqual([1, 1]);
 });
 
+it('asks no host for the player where there is none', async () => {
+  const ask = vi.spyOn(AppPlatformManager.Instance, 'getPlatformUserInfo');
+  (await whenOpen(WindowID.UITopBar)).Show();
+  expect(ask).not.toHaveBeenCalled();
+});
+
 it('shows the profile at once where the player cannot be asked for his name', async () => {
   playOn('Vivo');
   const ask = vi.spyOn(AppPlatformManager.Instance, 'getPlatformUserInfo');
