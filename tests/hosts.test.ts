@@ -56,6 +56,36 @@ it('sells for play money, which can be paid, refused or left unanswered', async 
   expect(await answers(0)).toEqual([]);
 });
 
+it('is answered by keyboard alone, and leaves the game what it had in its hands', async () => {
+  await run(`
+    globalThis.escaped = 0;
+    director.events.on('escaped', () => escaped++);
+    const field = document.body.appendChild(document.createElement('input'));
+    field.focus();`);
+  const focused = () => run<string>('return document.activeElement.textContent || document.activeElement.tagName');
+  const answerTo = async (...keys: string[]) => {
+    await ask('PurchaseGoods', { shopID: 'pack', price: '30' });
+    await page.getByRole('dialog', { name: 'Play-money store' }).waitFor();
+    expect(await focused()).toBe('Buy');
+    for (const key of keys) await page.keyboard.press(key);
+    expect([await page.getByRole('dialog').count(), await focused()]).toEqual([0, 'INPUT']);
+    return (await answers(keys.length > 3 ? 0 : 1)).map(([, event]) => event);
+  };
+  expect(await answerTo('Enter')).toEqual(['onPurchaseSuccess']);
+  expect(await answerTo('Escape')).toEqual(['onPurchaseFail']);
+  expect(await answerTo('Tab', 'Space')).toEqual(['onPurchaseFail']);
+  // Past the last button comes the first, and before the first the last.
+  expect(await answerTo('Tab', 'Tab', 'Tab', 'Shift+Tab', 'Enter')).toEqual([]);
+  expect(await run('return escaped')).toBe(0);
+
+  // A key that is still held answers nothing.
+  await page.keyboard.down('Enter');
+  await ask('PurchaseGoods', { shopID: 'pack', price: '30' });
+  await page.keyboard.down('Enter');
+  await page.keyboard.up('Enter');
+  expect(await page.getByRole('dialog').count()).toBe(1);
+});
+
 it('shows a video that pays when it is watched to the end, and not when it is closed early', async () => {
   const closed = ['OnRewardVideoAdLoadEvent', 'onAdClose'];
   await ask('ShowVideoAd', { IsHORIZONTAL: false });

@@ -4,7 +4,7 @@ const PAPER = 'background:#fbf6ea;color:#2b211c;border:4px solid #5b2e22;border-
 
 export interface OverlayButton {
   text: string;
-  /** The one main step is cinnabar, others are kraft. */
+  /** The one main step is cinnabar and answers Enter; others are kraft, and the first of them answers Escape. */
   isMain?: boolean;
   press(): void;
 }
@@ -27,8 +27,11 @@ export function showOverlay(
     'position:fixed;top:0;right:0;bottom:0;left:0;z-index:50;display:flex;align-items:center;justify-content:center;background:#2a1a20b0;' +
     'font:bold 17px system-ui,sans-serif;';
   const sheet = document.createElement('div');
-  sheet.style.cssText = `${PAPER}box-sizing:border-box;width:min(90vw,400px);padding:22px 20px;text-align:center;box-shadow:0 8px 0 #0003;`;
+  sheet.style.cssText = `${PAPER}outline:0;box-sizing:border-box;width:min(90vw,400px);padding:22px 20px;text-align:center;box-shadow:0 8px 0 #0003;`;
   sheet.setAttribute('role', 'dialog');
+  sheet.setAttribute('aria-modal', 'true');
+  sheet.setAttribute('aria-label', title);
+  sheet.tabIndex = -1;
   const heading = document.createElement('div');
   heading.textContent = title;
   heading.style.cssText = 'font-size:21px;color:#b3392f;margin-bottom:12px;';
@@ -46,7 +49,7 @@ export function showOverlay(
   );
   const row = document.createElement('div');
   row.style.cssText = 'display:flex;flex-wrap:wrap;justify-content:center;margin:12px -6px -6px;';
-  for (const { text: label, isMain, press } of buttons) {
+  const keys = buttons.map(({ text: label, isMain, press }) => {
     const button = document.createElement('button');
     button.textContent = label;
     button.style.cssText =
@@ -57,7 +60,8 @@ export function showOverlay(
       if (isTouched || event.detail === 0) press();
     });
     row.append(button);
-  }
+    return button;
+  });
   sheet.append(heading, body, row);
   if (note) {
     const small = document.createElement('div');
@@ -66,12 +70,63 @@ export function showOverlay(
     sheet.append(small);
   }
   veil.append(sheet);
+  // A press beside the dialog leaves the focus where it is.
+  veil.addEventListener('mousedown', (event) => {
+    if (event.target === veil) event.preventDefault();
+  });
   // Keeps touches on the dialog from the game.
   for (const name of ['pointerdown', 'pointerup', 'pointermove']) {
     veil.addEventListener(name, (event) => event.stopPropagation());
   }
+  const before = document.activeElement as HTMLElement | null;
   parent.append(veil);
-  return { text: body, close: () => veil.remove() };
+  const main =
+    keys[
+      Math.max(
+        buttons.findIndex(({ isMain }) => isMain),
+        0,
+      )
+    ];
+  const refusal =
+    keys[
+      Math.max(
+        buttons.findIndex(({ isMain }) => !isMain),
+        0,
+      )
+    ];
+  (main ?? sheet).focus({ preventScroll: true });
+  const stopListening = listenToKeys(veil, keys, { Enter: main, Escape: refusal });
+  const close = () => {
+    stopListening();
+    const isFocused = veil.contains(document.activeElement);
+    veil.remove();
+    if (isFocused) before?.focus({ preventScroll: true });
+  };
+  return { text: body, close };
+}
+
+/** Lets the keyboard press the buttons of the dialog in front; the game hears of no key meanwhile. */
+function listenToKeys(
+  veil: HTMLElement,
+  buttons: HTMLElement[],
+  answers: Partial<Record<string, HTMLElement>>,
+): () => void {
+  const hear = (event: KeyboardEvent) => {
+    if ([...document.querySelectorAll('.overlay')].at(-1) !== veil) return;
+    event.stopPropagation();
+    const { key, shiftKey, repeat } = event;
+    const focused = buttons.indexOf(document.activeElement as HTMLElement);
+    if (key === 'Tab') {
+      const next = shiftKey ? Math.max(focused, 0) - 1 : focused + 1;
+      buttons.at(next % buttons.length)?.focus();
+      event.preventDefault();
+    } else if (repeat) {
+      // A key that was pressed before the dialog came answers nothing.
+      if (key === 'Enter') event.preventDefault();
+    } else if (key === 'Escape' || focused < 0) answers[key]?.click();
+  };
+  addEventListener('keydown', hear, true);
+  return () => removeEventListener('keydown', hear, true);
 }
 
 /** Shows a few words for so many milliseconds. */

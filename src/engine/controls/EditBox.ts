@@ -53,6 +53,7 @@ export class EditBox extends Component {
     input.maxLength = this.maxLength;
     input.inputMode = this.isNumeric ? 'numeric' : 'text';
     input.autocomplete = 'off';
+    input.setAttribute('aria-label', this.placeholder);
     input.style.cssText = `position:absolute;box-sizing:border-box;border:0;outline:0;background:transparent;padding:0 12px;
       color:${this.textColor};font-family:${familiesOf({ family: this.label?.font ?? '' })};font-weight:bold;
       text-align:${this.label?.align ?? 'left'};`;

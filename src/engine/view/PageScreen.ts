@@ -64,6 +64,8 @@ export class PageScreen implements Screen {
     WordPages.use(renderer);
     const { canvas } = renderer;
     canvas.style.cssText = 'position:absolute;touch-action:none;user-select:none;-webkit-user-select:none;';
+    canvas.setAttribute('role', 'img');
+    canvas.setAttribute('aria-label', document.title);
     // The page's own messages are out of date.
     parent.replaceChildren(canvas);
     const screen = new PageScreen(renderer, canvas, safeInsets);
