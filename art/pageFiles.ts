@@ -7,6 +7,7 @@ import { type Cache, writeWhole } from './pipeline/Cache';
 import type { Drawing } from './pipeline/source';
 import { splash } from './start/assets';
 import { sides } from './start/sides';
+import { spilt } from './start/spilt';
 import { restartIds } from './svg';
 import { appIcon } from './ui/title';
 
@@ -50,6 +51,7 @@ export async function makePageFiles(folder: string, cache: Cache): Promise<void>
   await write('tab.png', appIcon(64), 64);
   await write('mark.webp', splash, 300);
   for (const [name, draw] of Object.entries(sides)) await write(`${name}.webp`, draw);
+  await write('spilt.webp', spilt);
   await writeWhole(join(folder, 'icons/share.jpg'), await sharePicture(join(folder, 'assets/loadOnPlay')));
   const app = {
     name: 'Quorvane',

@@ -86,6 +86,38 @@ it('is answered by keyboard alone, and leaves the game what it had in its hands'
   expect(await page.getByRole('dialog').count()).toBe(1);
 });
 
+it('asks to turn a phone that is held across, beside the game, and nobody else', async () => {
+  const device = await page.context().newCDPSession(page);
+  const request = page.getByText('Turn your phone upright');
+  const isAsked = async (
+    width: number,
+    height: number,
+    [screenWidth, screenHeight] = [width, height],
+    mobile = true,
+  ) => {
+    await device.send('Emulation.setTouchEmulationEnabled', { enabled: mobile });
+    const metrics = { width, height, screenWidth, screenHeight, deviceScaleFactor: 1, mobile };
+    await device.send('Emulation.setDeviceMetricsOverride', metrics);
+    await page.waitForFunction(([width, height]) => innerWidth === width && innerHeight === height, [width, height]);
+    // The page hears of its new size with the next frame.
+    for (let frame = 0; frame < 2; frame++) await run('await new Promise(requestAnimationFrame)');
+    return request.isVisible();
+  };
+  expect(await isAsked(375, 667)).toBe(false);
+  expect(await isAsked(667, 331, [667, 375])).toBe(true);
+  // Some phones tell the size of their screen as if they were always held upright.
+  expect(await isAsked(667, 331, [375, 667])).toBe(true);
+  const [{ x }, game] = [(await request.boundingBox())!, (await page.locator('canvas').boundingBox())!];
+  expect(x).toBeGreaterThan(game.x + game.width);
+  await run(`engine.system.services.speak('ja')`);
+  await page.getByText('スマホを縦に').waitFor();
+  await run(`engine.system.services.speak('en')`);
+  // The keyboard leaves an upright phone a page that is broader than high.
+  expect(await isAsked(375, 300, [375, 667])).toBe(false);
+  expect(await isAsked(1024, 768)).toBe(false);
+  expect(await isAsked(900, 400, [1280, 800], false)).toBe(false);
+});
+
 it('shows a video that pays when it is watched to the end, and not when it is closed early', async () => {
   const closed = ['OnRewardVideoAdLoadEvent', 'onAdClose'];
   await ask('ShowVideoAd', { IsHORIZONTAL: false });

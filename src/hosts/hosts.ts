@@ -5,6 +5,7 @@ import { miniGameHosts } from './miniGame';
 import { askInPage } from './overlay';
 import { closedApp, publisherApp } from './publisherApp';
 import { keepScreenOn } from './screenLight';
+import { askToTurn } from './turnRequest';
 import { closestTongue } from './words';
 
 const browserHost: Host = { name: 'browser', platform: 'browser' };
@@ -47,6 +48,7 @@ export function enterHost(name: string | null): Host {
     open: () => document.getElementById('game')?.classList.add('open'),
     speak: (language) => {
       document.documentElement.lang = language;
+      askToTurn();
     },
     openPage: (url) => void window.open(url, '_blank', 'noopener'),
     reload: () => location.reload(),
@@ -107,5 +109,9 @@ function listenToPage(): void {
   };
   document.addEventListener('visibilitychange', () => tell(document.hidden ? system.onHide : system.onShow));
   addEventListener('pagehide', () => tell(system.onHide));
-  addEventListener('resize', measurePage);
+  addEventListener('resize', () => {
+    measurePage();
+    askToTurn();
+  });
+  askToTurn();
 }

@@ -30,6 +30,7 @@ const WORDS = {
     lostGraphics: '画面断了',
     lostGraphicsText: '显卡停下了，没有再回来。游戏已经存好，重新打开就能接着走。',
     openAgain: '重新打开',
+    turn: '汤要洒光了！\n把手机竖过来吧。',
   },
   'zh-TW': {
     video: '宣傳片',
@@ -61,6 +62,7 @@ const WORDS = {
     lostGraphics: '畫面斷了',
     lostGraphicsText: '顯示卡停下了，沒有再回來。遊戲已經存好，重新打開就能接著走。',
     openAgain: '重新打開',
+    turn: '湯要灑光了！\n把手機豎過來吧。',
   },
   en: {
     video: 'A word from our sponsors',
@@ -94,6 +96,7 @@ const WORDS = {
     lostGraphicsText:
       'The graphics card stopped and did not come back. Your journey is saved: open the game again and walk on.',
     openAgain: 'Open again',
+    turn: 'There goes the soup!\nTurn your phone upright.',
   },
   ja: {
     video: '宣伝ムービー',
@@ -126,6 +129,7 @@ const WORDS = {
     lostGraphics: '画面が消えました',
     lostGraphicsText: 'グラフィックが止まったまま戻りません。旅は保存してあります。開き直せば続きから歩けます。',
     openAgain: '開き直す',
+    turn: 'スープがこぼれちゃう！\nスマホを縦にしてください。',
   },
   ko: {
     video: '광고 영상',
@@ -158,6 +162,7 @@ const WORDS = {
     lostGraphics: '화면이 사라졌어요',
     lostGraphicsText: '그래픽 장치가 멈춘 뒤 돌아오지 않아요. 여정은 저장되어 있으니 다시 열면 이어서 걸을 수 있어요.',
     openAgain: '다시 열기',
+    turn: '국물이 다 쏟아져요!\n휴대폰을 세로로 들어 주세요.',
   },
 };
 
