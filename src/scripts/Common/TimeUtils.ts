@@ -8,6 +8,8 @@ const SECOND = 1000;
 const MINUTE = 60 * SECOND;
 const HOUR = 60 * MINUTE;
 const DAY_SECONDS = 86400;
+/** Marks of days lie at this time in UTC. Nearly everywhere on earth it is still the same date then. */
+const TIME_OF_MARKS = 10.5 * HOUR;
 const WEEK_DAYS = ['星期日', '星期一', '星期二', '星期三', '星期四', '星期五', '星期六'];
 
 /** 5 is "05", and 5.5 is "05.5". */
@@ -41,15 +43,16 @@ export class TimeUtils {
     return 10_000 * day.getFullYear() + 100 * (day.getMonth() + 1) + day.getDate();
   }
 
-  /**
-   * A time that stands for today. It lies on the same date nearly everywhere on earth, so that a player who travels still
-   * finds on each date what it brings.
-   */
+  /** A time that stands for today's date, wherever the player travels: each date brings him what it brings. */
   static MarkOfToday(): number {
-    const now = clock.now();
-    const today = new Date(now);
-    const mark = Date.UTC(today.getFullYear(), today.getMonth(), today.getDate(), 10, 30);
-    return TimeUtils.IsSameDayTimestamp(mark, now) ? mark : now;
+    const today = clock.date();
+    return Date.UTC(today.getFullYear(), today.getMonth(), today.getDate()) + TIME_OF_MARKS;
+  }
+
+  /** Whether a mark stands for today. Older saved games may hold any other moment of their day. */
+  static IsToday(mark: number): boolean {
+    if (mark % (DAY_SECONDS * SECOND) === TIME_OF_MARKS) return mark === TimeUtils.MarkOfToday();
+    return TimeUtils.IsSameDayTimestamp(mark, clock.now());
   }
 
   /** When a day that is given as a number begins, where the player is now. */

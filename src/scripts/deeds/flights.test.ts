@@ -123,6 +123,12 @@ describe.each(['an open page', 'a new start'])('on a journey round the world, wi
   });
 });
 
+it('each date brings something, also to those who fly to and fro between the ends of the day', () => {
+  const places = ['Pacific/Pago_Pago', 'Pacific/Auckland', 'Pacific/Kiritimati'];
+  const { seen, anew } = travel(places, new Date('2026-03-20T02:00Z').getTime(), 29, 'a new start');
+  for (const [name, days] of Object.entries(anew)) expect([name, [...days].sort()]).toEqual([name, [...seen].sort()]);
+});
+
 it('a flight back over the date line on the first day takes nothing from the month, and gives nothing twice', () => {
   process.env.TZ = 'Asia/Tokyo';
   clock.replace(() => new Date('2026-03-11T01:00Z').getTime());

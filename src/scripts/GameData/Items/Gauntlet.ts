@@ -39,7 +39,7 @@ export abstract class Gauntlet extends BaseData {
 
   override OnNewDay(): void {
     if (this.isUnderWay) return;
-    if (!TimeUtils.IsSameDayTimestamp(clock.now(), this.helpDay)) {
+    if (!TimeUtils.IsToday(this.helpDay)) {
       this.helpDay = TimeUtils.MarkOfToday();
       this.PaidRevives = this.RestoresHpTimes = this.ReviveTimes = 0;
       this.SaveData();

@@ -55,7 +55,7 @@ export class SaveData_Arena extends BaseData {
   }
 
   override OnNewDay(): void {
-    if (TimeUtils.IsSameDayTimestamp(clock.now(), this.m_day)) return;
+    if (TimeUtils.IsToday(this.m_day)) return;
     this.m_day = TimeUtils.MarkOfToday();
     this.m_dailyRefreshOpTimes = 0;
     this.AdAddChallengeTimes = 0;

@@ -91,7 +91,7 @@ export class SaveData_Challenge extends Gauntlet {
   /** Heals all fighters and renews the day's chapters; progress stays. */
   protected override beginDay(): void {
     this.fillShop();
-    if (TimeUtils.IsSameDayTimestamp(clock.now(), this.trackDay)) return;
+    if (TimeUtils.IsToday(this.trackDay)) return;
     this.trackDay = TimeUtils.MarkOfToday();
     for (const track of this.tracks.values()) {
       track.fighters.clear();

@@ -58,7 +58,7 @@ export class SaveData_DailyTask extends BaseData {
   override ReadData(): void {
     super.ReadData();
     this.StartTaskTime = clock.now();
-    if (TimeUtils.IsSameDayTimestamp(this.drawnAt, clock.now())) return;
+    if (TimeUtils.IsToday(this.drawnAt)) return;
     // What can be done today stands in other records.
     GameDataManager.Instance.WhenRead(() => this.beginDay());
   }

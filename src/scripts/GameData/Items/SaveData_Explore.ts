@@ -77,7 +77,7 @@ export class SaveData_Explore extends BaseData {
   }
 
   override OnNewDay(): void {
-    if (!TimeUtils.IsSameDayTimestamp(this.m_exploreADTimer, clock.now())) this.ReSetAD();
+    if (!TimeUtils.IsToday(this.m_exploreADTimer)) this.ReSetAD();
   }
 
   override OnUpdateSecond(): void {
@@ -182,7 +182,7 @@ export class SaveData_Explore extends BaseData {
 
   private countVideos(count: number): void {
     this.m_exploreADNum = count;
-    this.m_exploreADTimer = clock.now();
+    this.m_exploreADTimer = TimeUtils.MarkOfToday();
     this.SaveData();
   }
 

@@ -1,4 +1,3 @@
-import { clock } from '@engine';
 import { storedCount, storedFlag } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { saved } from '../saved';
@@ -24,7 +23,7 @@ export class SaveData_FirstCharge extends BaseData {
 
   override OnNewDay(): void {
     const isOver = this.SubReceive >= FIRST_CHARGE_DAYS;
-    if (!this.IsReceive || isOver || TimeUtils.IsSameDayTimestamp(this.LastReceiveTime, clock.now())) return;
+    if (!this.IsReceive || isOver || TimeUtils.IsToday(this.LastReceiveTime)) return;
     this.IsReceive = false;
     this.SaveData();
   }

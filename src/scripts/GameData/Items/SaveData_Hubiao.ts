@@ -36,7 +36,7 @@ export class SaveData_Hubiao extends BaseData {
   }
 
   override OnNewDay(): void {
-    if (TimeUtils.IsSameDayTimestamp(clock.now(), this.m_quickFightDay)) return;
+    if (TimeUtils.IsToday(this.m_quickFightDay)) return;
     this.m_quickFightDay = TimeUtils.MarkOfToday();
     this.QuickFight_BuyTimes = 0;
     this.SaveData();

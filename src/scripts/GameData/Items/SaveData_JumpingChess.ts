@@ -1,7 +1,6 @@
 import { ConfigType } from '@content/ConfigType';
 import { ChessType } from '@content/kinds/goods';
 import type { ChessCellRow } from '@content/rows/jianghu';
-import { clock } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
@@ -45,7 +44,7 @@ export class SaveData_JumpingChess extends BaseData {
   }
 
   override OnNewDay(): void {
-    if (TimeUtils.IsSameDayTimestamp(clock.now(), this.m_day)) return;
+    if (TimeUtils.IsToday(this.m_day)) return;
     this.m_day = TimeUtils.MarkOfToday();
     this.m_adTime = VIDEOS_OF_DAY;
     this.changeDice(DICE_OF_DAY - this.m_freeTime);

@@ -1,4 +1,4 @@
-import { clock, type Timer, timers } from '@engine';
+import { type Timer, timers } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { storedCount } from '@game/Common/stored';
@@ -19,7 +19,7 @@ export class SaveData_RecordScreen extends BaseData {
   isClickRecord = false;
 
   private m_recordNum = saved('recordNumForUIProp', storedCount);
-  /** When a recording was last shared. */
+  /** The day on which a recording was last shared. */
   private m_recordTime = saved('recordUIPropTime', storedCount);
   private timer: Timer | undefined;
 
@@ -30,7 +30,7 @@ export class SaveData_RecordScreen extends BaseData {
 
   /** Resets only the shares: a recording may run over midnight. */
   override OnNewDay(): void {
-    if (this.m_recordTime <= 0 || TimeUtils.IsSameDayTimestamp(this.m_recordTime, clock.now())) return;
+    if (this.m_recordTime <= 0 || TimeUtils.IsToday(this.m_recordTime)) return;
     this.m_recordNum = 0;
     this.m_recordTime = 0;
     this.SaveData();
@@ -42,7 +42,7 @@ export class SaveData_RecordScreen extends BaseData {
   }
   set RecordNum(count: number) {
     this.m_recordNum = count;
-    this.m_recordTime = clock.now();
+    this.m_recordTime = TimeUtils.MarkOfToday();
     this.SaveData();
   }
 

@@ -1,4 +1,3 @@
-import { clock } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
@@ -55,7 +54,7 @@ export class SaveData_Role extends BaseData {
   }
 
   override OnNewDay(): void {
-    if (TimeUtils.IsSameDayTimestamp(clock.now(), this.m_saveDate)) return;
+    if (TimeUtils.IsToday(this.m_saveDate)) return;
     this.m_saveDate = TimeUtils.MarkOfToday();
     this.m_onlineReceiveTimes = DAILY_ONLINE_CLAIMS;
     this.m_offlineReceiveTimes = DAILY_OFFLINE_CLAIMS;

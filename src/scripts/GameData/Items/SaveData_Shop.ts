@@ -73,7 +73,8 @@ const GIFTS_OF_WEEK = [2];
 const GIFTS_OF_MONTH = [3];
 
 const monthOf = (time: number) => new Date(time).getMonth() + 1;
-const yearOf = (time: number) => new Date(time).getFullYear();
+/** The year of a mark. */
+const yearOf = (mark: number) => new Date(mark).getUTCFullYear();
 /** The number of the week. Weeks begin on Sunday at midnight UTC; day 0 was a Thursday. */
 const weekOf = (time: number) => Math.floor((Math.floor(time / 86_400_000) + 4) / 7);
 
@@ -95,7 +96,7 @@ export class SaveData_Shop extends MonthCards {
   /** The store's tokens of payments whose goods were given, the latest last. */
   private payments = saved('Payments', (found): string[] => (Array.isArray(found) ? found.map(String) : []));
   private claims = saved('DataList', (found) => storedRecords(found, readClaims));
-  /** When the daily claims were last renewed. */
+  /** The mark of the day for which the daily claims were renewed. */
   private saveDate = saved('Key_SaveDate', storedCount);
   private month = saved('CurMonth', storedCount);
   private week = saved('CurWeek', storedCount);
@@ -121,8 +122,8 @@ export class SaveData_Shop extends MonthCards {
   override OnNewDay(): void {
     const now = clock.now();
     const last = this.saveDate;
-    if (!TimeUtils.IsSameDayTimestamp(now, last)) this.beginDay();
-    if (this.month !== monthOf(now) || yearOf(last) !== yearOf(now)) {
+    if (!TimeUtils.IsToday(last)) this.beginDay();
+    if (this.month !== monthOf(now) || yearOf(last) !== yearOf(TimeUtils.MarkOfToday())) {
       this.month = monthOf(now);
       this.restock(GIFTS_OF_MONTH);
     }

@@ -28,7 +28,7 @@ export class SaveData_SmashEgg extends BaseData {
   }
 
   override OnNewDay(): void {
-    if (TimeUtils.IsSameDayTimestamp(clock.now(), this.LastSaveTime)) return;
+    if (TimeUtils.IsToday(this.LastSaveTime)) return;
     this.LastSaveTime = TimeUtils.MarkOfToday();
     this.ResetDailyData();
   }

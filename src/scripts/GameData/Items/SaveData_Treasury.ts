@@ -1,5 +1,4 @@
 import { ConfigType } from '@content/ConfigType';
-import { clock } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
@@ -90,7 +89,7 @@ export class SaveData_Treasury extends BaseData {
 
   /** Lays out a new board. */
   override OnNewDay(): void {
-    if (this.m_isDrawing || TimeUtils.IsSameDayTimestamp(this.date, clock.now())) return;
+    if (this.m_isDrawing || TimeUtils.IsToday(this.date)) return;
     this.date = TimeUtils.MarkOfToday();
     this.m_cdTime = this.DailyDrawTime = 0;
     this.InitTreasuryList();
