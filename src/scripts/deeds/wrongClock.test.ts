@@ -110,6 +110,16 @@ describe.each(Object.entries(things))('%s', (_name, { begin, state }) => {
   });
 });
 
+it('a day of the month is refused only where its gift was taken, at a date that a wrong clock has shown', () => {
+  start(10, true);
+  claimToday();
+  const refused = Array.from({ length: 20 }, (_, day) => {
+    start(day);
+    return claimToday() ? [] : [day];
+  });
+  expect(refused.flat()).toEqual([10]);
+});
+
 it('a card that is bought while the clock is behind lasts for its month once it is right', () => {
   start(0, true);
   start(-31);

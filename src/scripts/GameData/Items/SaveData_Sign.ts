@@ -100,9 +100,9 @@ export class SaveData_Sign extends BaseData {
     return this.firstDays.map(TimeUtils.BeginOfDay);
   }
 
-  /** Midnight before the first day. A flight over the date line may lead back to the day before it. */
+  /** Midnight before the first day. Only a flight over the date line may lead back to the day before it. */
   private get begin(): number {
-    return begunOn(this.begins, tomorrow());
+    return hasBegun(this.begins) ? begunOn(this.begins) : begunOn(this.begins, tomorrow());
   }
 
   /** Days since the first one. */
