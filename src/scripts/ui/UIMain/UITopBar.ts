@@ -91,6 +91,7 @@ export class UITopBar extends UIBase<{ allShow?: boolean }> {
     events.Register(GEvent.UpdateYuanbao, this.updateCounters, this);
     events.Register(GEvent.UpdateDiamond, this.updateCounters, this);
     events.Register(GEvent.UpdateUserInfo, this.InitUserInfo, this);
+    events.Register(GEvent.UpdateNickname, this.UpdateUserInfo, this);
     for (const event of INCOME_EVENTS) events.Register(event, this.UpdateIncomeLabel, this);
   }
 

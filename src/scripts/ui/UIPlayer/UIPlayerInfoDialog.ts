@@ -49,19 +49,24 @@ export class UIPlayerInfoDialog extends UIBase {
     this.m_cloudBtn.onClick(() => AppUtils.IsTest && this.door.knock());
     this.m_avatarSign.active = this.m_avatarBtn.interactable = AppUtils.isAppOrTestBuild();
     EventDispacher.Instance.Register(GEvent.UpdateUserInfo, this.ShowPlayerAvatar, this);
+    EventDispacher.Instance.Register(GEvent.UpdateNickname, this.showName, this);
   }
 
   override Show(data?: unknown): void {
     super.Show(data);
-    const { UserData, ChapterData, HeroData } = GameDataManager.Instance;
+    const { ChapterData, HeroData } = GameDataManager.Instance;
     const { LevelID } = LevelManager.Instance;
-    this.m_userNameLabel.text = UserData.UserNickname || 'player';
+    this.showName();
     this.m_townLabel.text = ChapterData.GetChapterRank();
     this.m_incomeLabel.text = `x ${LevelManager.Instance.GetLevelConfig()?.Coinproduce ?? ''}`;
     this.m_levelLabel.text = ConfigManager.Instance.GetConfigNameByType(ConfigType.Level, LevelID, 'Name');
     const owned = HeroData.GetHeroIDListByState(UIHeroState.Activated).length;
     this.m_heroLabel.text = `${owned}/${Object.keys(HeroData.GetHeroMap()).length}`;
     this.ShowPlayerAvatar();
+  }
+
+  private showName(): void {
+    this.m_userNameLabel.text = GameDataManager.Instance.UserData.UserNickname || 'player';
   }
 
   private ShowPlayerAvatar(): void {

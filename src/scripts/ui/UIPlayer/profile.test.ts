@@ -3,6 +3,7 @@ import { AppUtils } from '@game/Common/AppUtils';
 import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { AppSDKManager } from '@game/SDK/AppSDKManager';
 import { stored } from '@game/testing/newGame';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
@@ -52,6 +53,15 @@ describe('the profile', () => {
     for (let tap = 0; tap < 4; tap++) dialog.m_cloudBtn.node.emit('click');
     expect(opened.mock.calls.some(([id]) => id === WindowID.UIWhatDialog)).toBe(isTest);
   });
+});
+
+it('shows everywhere at once who has logged in', async () => {
+  const header = await show(WindowID.UITopBar);
+  const profile = await show(WindowID.UIPlayerInfoDialog);
+  AppSDKManager.Instance.OnLogin('7', 'Yun');
+  await vi.waitFor(() =>
+    expect([header, profile].map((window) => window.m_userNameLabel.text)).toEqual(['Yun', 'Yun']),
+  );
 });
 
 it('shows a new portrait at once, and keeps it', async () => {
