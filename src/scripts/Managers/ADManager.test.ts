@@ -117,6 +117,25 @@ it('pays for both videos when the first one is told as watched only after the se
   expect([onClose.mock.calls, seen()]).toEqual([[[false], [true], [true]], 2]);
 });
 
+it('pays for a video that is told as watched only after two more were', async () => {
+  for (const [place, ...told] of [
+    [AdType.CritCoin, 'onAdClose'],
+    [AdType.Sign, 'onRewardVerify', 'onAdClose'],
+    [AdType.Treasury, 'onRewardVerify', 'onAdClose'],
+  ] as const) {
+    ADManager.Instance.ShowVideo(place, null, (isWatched) => onClose(place, isWatched), onError);
+    now += 15_000;
+    await answer(...told);
+  }
+  now += 5000;
+  onClose.mockClear();
+  // A repeated end pays for nothing else.
+  await answer('onRewardVerify', 'onRewardVerify');
+  now += 15_000;
+  await answer('onRewardVerify');
+  expect(onClose.mock.calls).toEqual([[AdType.CritCoin, true]]);
+});
+
 it('counts a video that ends after midnight for the new day alone', async () => {
   ask();
   await answer('onRewardVerify');

@@ -61,9 +61,10 @@ export class ADManager extends ADBanners {
 
   /** A video is being watched, so no other can begin. */
   IsWatchAd = false;
-  /** These pay for the latest video that was asked for, and for the one before, unless that was done. */
-  private payLatest = () => {};
-  private payEarlier = () => {};
+  /** These pay for the videos that nobody has told of as watched, the latest last. */
+  private readonly unpaid: (() => void)[] = [];
+  /** When a video was last paid. */
+  private paidAt = 0;
   /** Whether the card that replaces videos was already offered in this run. */
   IsFirstWatchAd = false;
   /** When each place last paid for a video. */
@@ -213,8 +214,8 @@ export class ADManager extends ADBanners {
 
   /**
    * Lets only the first answer count, unless the video turns out to have been watched after all: then it is still paid,
-   * also when the player has begun another one in the meantime. Hosts don't say which video has ended: the first end pays
-   * for the latest, and the next one for the video before.
+   * also when the player has watched others in the meantime. Hosts don't say which video has ended: the first end pays for
+   * the latest, and the next one for the latest that is still unpaid.
    * A host may forget to answer: a touch on the game, which a video would cover, then ends the waiting.
    */
   private onlyAnswer(onClose: OnClose, onError: OnError): [OnClose, OnError] {
@@ -222,7 +223,6 @@ export class ADManager extends ADBanners {
     const { stage } = director;
     const begin = clock.now();
     let state: 'awaited' | 'unpaid' | 'paid' = 'awaited';
-    let paidAt = 0;
     const end = (next: 'unpaid' | 'paid') => {
       if (state === 'awaited') {
         this.IsWatchAd = false;
@@ -243,18 +243,19 @@ export class ADManager extends ADBanners {
     const silence = timers.after(LONGEST_VIDEO, giveUp);
     stage.on('touchstart', doubt);
     const close: OnClose = (isWatched) => {
-      if (state === 'paid' && isWatched && TimeUtils.DistanceTo(paidAt) > ECHO) this.payEarlier();
+      if (state === 'paid' && isWatched && TimeUtils.DistanceTo(this.paidAt) > ECHO) this.unpaid.at(-1)?.();
       if (state === 'paid' || (state === 'unpaid' && !isWatched)) return;
       end(isWatched ? 'paid' : 'unpaid');
-      paidAt = clock.now();
-      // Midnight may have passed behind the video, whose gifts belong to the new day.
-      if (isWatched) GameDataManager.Instance.CheckNewDay();
+      if (isWatched) {
+        this.unpaid.splice(this.unpaid.indexOf(pay), 1);
+        this.paidAt = clock.now();
+        // Midnight may have passed behind the video, whose gifts belong to the new day.
+        GameDataManager.Instance.CheckNewDay();
+      }
       onClose(isWatched);
     };
-    this.payEarlier = this.payLatest;
-    this.payLatest = () => {
-      if (state !== 'paid') close(true);
-    };
+    const pay = () => close(true);
+    this.unpaid.push(pay);
     return [
       close,
       (...why) => {
