@@ -20,7 +20,7 @@ function takeClock(): void {
  * Runs in the page before the game does and replaces `draw` by an empty function: without a graphics card drawing takes
  * most of the time. `photograph` deletes it for its picture.
  */
-function closeEyes(): void {
+export function closeEyes(): void {
   let director: { screen: { draw?: () => void } };
   Object.defineProperty(globalThis, 'director', {
     get: () => director,

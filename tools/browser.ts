@@ -1,11 +1,11 @@
-import { type Browser, chromium, type Page } from 'playwright-core';
+import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
 import { createServer, type ViteDevServer } from 'vite';
 import { findChromium } from './chromium';
 
-/** Chromium that draws without a graphics card and calls nobody by itself. */
-export async function openChromium(): Promise<Browser> {
+/** How Chromium is started: it draws without a graphics card and calls nobody by itself. */
+async function launchOptions() {
   const { path, env } = await findChromium();
-  return chromium.launch({
+  return {
     executablePath: path,
     env: { ...process.env, ...env },
     args: [
@@ -14,8 +14,14 @@ export async function openChromium(): Promise<Browser> {
       '--disable-quic',
       '--disable-background-networking',
     ],
-  });
+  };
 }
+
+export const openChromium = async (): Promise<Browser> => chromium.launch(await launchOptions());
+
+/** A browser that keeps what its pages store in a folder, for the next one that is opened there. */
+export const openPhone = async (folder: string): Promise<BrowserContext> =>
+  chromium.launchPersistentContext(folder, { ...(await launchOptions()), hasTouch: true });
 
 /** Milliseconds after which a page must have failed. */
 const PATIENCE = 600_000;

@@ -4,9 +4,8 @@
  */
 const PAID = 'appPaid';
 
-/** Purchases that were paid and not yet taken by the game, as a store keeps them. */
+/** All that was ever paid. What the game has saved in its last minute may be lost with its process: it is told again. */
 const paid = () => JSON.parse(localStorage.getItem(PAID) ?? '[]');
-const remember = (purchases) => localStorage.setItem(PAID, JSON.stringify(purchases));
 
 /** The game receives answers after its call has returned. */
 const answer = (tell) => setTimeout(() => tell(globalThis.AppSDKManager.Instance));
@@ -30,17 +29,14 @@ function ask(question, answers) {
   sheet.showModal();
 }
 
-/** The purchase is closed only when the game has saved the goods: until then `OnCommonEvent` throws. */
-function deliver(game, purchase) {
-  game.OnCommonEvent('onPurchaseSuccess', purchase);
-  remember(paid().filter(({ token }) => token !== purchase.token));
-}
+/** When this returns, a real app consumes the purchase in its store. It throws until the game has saved the goods. */
+const deliver = (game, purchase) => game.OnCommonEvent('onPurchaseSuccess', purchase);
 
 const METHODS = {
   PurchaseGoods({ shopID, price }) {
     const pay = (game) => {
       const purchase = { shopID, token: `receipt-${Date.now()}` };
-      remember([...paid(), purchase]);
+      localStorage.setItem(PAID, JSON.stringify([...paid(), purchase]));
       deliver(game, purchase);
     };
     ask(`${shopID}: ${price}`, { Pay: pay, Cancel: (game) => game.OnCommonEvent('onPurchaseFail', 'cancelled') });

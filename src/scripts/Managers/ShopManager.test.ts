@@ -120,6 +120,24 @@ it('gives what was ordered on a lost phone, or so long ago that the order is gon
   expect([received(), paid.mock.calls.length]).toEqual([100, 0]);
 });
 
+it('gives each payment once, however many an app tells of at each start, and writes nothing for old ones', () => {
+  const device = newGame({}, tables);
+  const tokens = Array.from(
+    { length: 500 },
+    (_, index) => `${'a token as long as some stores make it '.repeat(4)}${index}`,
+  );
+  const tellOfAll = () => {
+    for (const token of tokens) confirm(PACK, token);
+  };
+  tellOfAll();
+  reload();
+  device.written = [];
+  tellOfAll();
+  expect(received()).toBe(501 * 50);
+  expect(device.written).not.toContain('Shop');
+  expect(storage.get('Shop')!.length).toBeLessThan(20 * 500);
+});
+
 it('leaves a product that it does not know to the store, and gives what an earlier version owed', () => {
   order('com.quorvane.balloon');
   expect(() => confirm('com.quorvane.balloon')).toThrow();

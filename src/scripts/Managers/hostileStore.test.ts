@@ -11,7 +11,7 @@ import { UIManager } from './UIManager';
 const tables = buildPackage() as unknown as ConfigPackage;
 const PACK = 'com.quorvane.50diamonds';
 
-/** A payment that the store keeps until the game has taken it. */
+/** A payment. The app tells of it at each start, also when the game has taken it. */
 interface Debt {
   token: string;
   /** Whether a report has ever come back without an error. */
@@ -19,6 +19,8 @@ interface Debt {
 }
 
 let device: DeviceStore;
+/** What has reached the disk of the device: web views write there a minute later. */
+let disk: Record<string, string>;
 let debts: Debt[];
 
 /** The app reports a payment. A page that dies meanwhile gives no answer. */
@@ -32,6 +34,18 @@ function report(debt: Debt): void {
 }
 
 const open = () => debts.filter(({ isTaken }) => !isTaken);
+
+function writeToDisk(): void {
+  const keys = Array.from({ length: device.length }, (_, index) => device.key(index)!);
+  disk = Object.fromEntries(keys.map((key) => [key, device.getItem(key)!]));
+}
+
+/** The system ends the whole app. */
+function kill(): void {
+  device.writesLeft = 0;
+  device = newGame(disk, tables);
+  ShopManager.Instance.Init();
+}
 
 /** The page dies without an event, and the player opens it again. */
 function reopen(): void {
@@ -73,6 +87,8 @@ const steps: Record<string, () => void> = {
     device.writesLeft = Math.floor(random.next() * 5);
   },
   'opens the game again': reopen,
+  'plays for a minute': writeToDisk,
+  'loses the app': kill,
 };
 
 afterEach(() => {
@@ -89,10 +105,11 @@ it.each([1, 2, 3, 4, 5, 6])(
       debts = [];
       device = newGame({}, tables);
       GameDataManager.Instance.flush();
+      writeToDisk();
       system.platform = 'native';
       system.invoke = (_ios, _android, method) => {
         if (method === 'PurchaseGoods') debts.push({ token: `near ${debts.length}`, isTaken: false });
-        if (method === 'queryPurchasesList') open().forEach(report);
+        if (method === 'queryPurchasesList') debts.forEach(report);
         return '';
       };
       const done: string[] = [];

@@ -60,9 +60,6 @@ export interface ChipOffer {
   isBuy: boolean;
 }
 
-/** Payments that are stored. A store only repeats those that it hasn't closed yet, which are a few. */
-const PAYMENTS_KEPT = 200;
-
 const SECONDS_OF_HOUR = 3600;
 /** Seconds between two taps that take something. */
 const TAP_INTERVAL = 0.3;
@@ -93,8 +90,8 @@ export class SaveData_Shop extends MonthCards {
   /** False for a moment after each tap that takes something, so that a double tap doesn't take two things. */
   IsClick = true;
 
-  /** The store's tokens of payments whose goods were given, the latest last. */
-  private payments = saved('Payments', (found): string[] => (Array.isArray(found) ? found.map(String) : []));
+  /** The short names of all payments whose goods were given. Apps tell of them again, some of them for ever. */
+  private payments = saved('Payments', (found) => (Array.isArray(found) ? found.map(String).map(shortName) : []));
   private claims = saved('DataList', (found) => storedRecords(found, readClaims));
   /** The mark of the day for which the daily claims were renewed. */
   private saveDate = saved('Key_SaveDate', storedCount);
@@ -246,17 +243,16 @@ export class SaveData_Shop extends MonthCards {
   }
 
   HasPayment(token: string): boolean {
-    return this.payments.includes(token);
+    return this.payments.includes(shortName(token));
   }
-  /** Stores a payment's token as the latest, so that payments which the store keeps repeating are never forgotten. */
   KeepPayment(token: string): void {
-    this.payments = [...this.payments.filter((one) => one !== token), token].slice(-PAYMENTS_KEPT);
+    if (this.HasPayment(token)) return;
+    this.payments.push(shortName(token));
     this.SaveData();
   }
-
   ForgetPayment(token: string): void {
     if (!this.HasPayment(token)) return;
-    this.payments = this.payments.filter((one) => one !== token);
+    this.payments = this.payments.filter((name) => name !== shortName(token));
     this.SaveData();
   }
 
@@ -350,6 +346,14 @@ const readRecharges = (_id: string, stored: Stored): { RechargeTimes: number } =
 
 const readOrders = (found: unknown): Record<string, boolean> =>
   Object.fromEntries(Object.entries(storedMap(found)).map(([product, isPaid]) => [product, isPaid === true]));
+
+/** Some stores' tokens are long. By their short names, thousands of payments take little room in the saved game. */
+function shortName(token: string): string {
+  if (token.length <= 16) return token;
+  let mixed = 0xcbf29ce484222325n;
+  for (const letter of token) mixed = BigInt.asUintN(64, (mixed ^ BigInt(letter.codePointAt(0)!)) * 0x100000001b3n);
+  return mixed.toString(36);
+}
 
 /** Older saved games only tell whether the fund has paid for a town. */
 const readFundRewards = (found: unknown): Record<string, number> =>
