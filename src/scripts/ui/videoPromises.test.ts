@@ -1,26 +1,15 @@
 import { readFileSync } from 'node:fs';
-import { Button, Label, type Node, RichText, Sprite } from '@engine';
+import { Button, type Node } from '@engine';
 import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ADManager } from '@game/Managers/ADManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { forEachWindow, isSeen, picturesIn, wordsIn } from '@game/testing/everyWindow';
 import { leaveHost, playOn } from '@game/testing/hosts';
-import { closeGame, openGame, show } from '@game/testing/windows';
+import { closeGame, openGame } from '@game/testing/windows';
 import { afterEach, expect, it, vi } from 'vitest';
-import type { UIBase } from './common/UIBase';
 
-const { None, Max, UISplashScreen, UIHotUpdate, UITask, UITaskFinishedTips, UITavernPanel } = WindowID;
-const { UIFightWinDialog, UIFightFailDialog, UIFightWinDialog_Arena, UIFightFailDialog_Arena } = WindowID;
-const { UIHubiaoMopUpDialog, UIHubiaoPKDialog, UIWulinDuplicateDialog, UIReviveComfirmDialog } = WindowID;
 const { UIMonthCardComfirmDialog, UINewSignWindow, UIShareAd, UIVideoAD } = WindowID;
-
-/** Numbers without a window, and windows that tell of a fight which has to be fought first. */
-const CLOSED = [
-  ...[None, Max, UISplashScreen, UIHotUpdate, UITask, UITaskFinishedTips, UITavernPanel],
-  ...[UIFightWinDialog, UIFightFailDialog, UIFightWinDialog_Arena, UIFightFailDialog_Arena],
-  ...[UIHubiaoMopUpDialog, UIHubiaoPKDialog, UIWulinDuplicateDialog, UIReviveComfirmDialog],
-];
-const windows = Object.values(WindowID).filter((id): id is WindowID => typeof id === 'number' && !CLOSED.includes(id));
 
 /** Windows that speak of a film of the game, or that only the app opens. */
 const EXCUSED = [UIMonthCardComfirmDialog, UINewSignWindow, UIShareAd, UIVideoAD];
@@ -47,20 +36,7 @@ function evening(): Records {
   return save;
 }
 
-const isSeen = (node: Node): boolean => {
-  for (let at: Node | null = node; at; at = at.parent) if (!at.active || at.opacity === 0) return false;
-  return true;
-};
-const seenIn = <Part extends Sprite | Label | RichText>(node: Node, type: new () => Part): Part[] =>
-  node.getComponentsInChildren(type).filter((part) => isSeen(part.node));
-const hasSign = (node: Node) => seenIn(node, Sprite).some(({ picture }) => picture === 'main:video');
-
-async function forEachWindow(look: (id: WindowID, window: UIBase) => void): Promise<void> {
-  for (const id of windows) {
-    look(id, (await show(id)) as UIBase);
-    UIManager.Instance.DestroyWindow(id, true);
-  }
-}
+const hasSign = (node: Node) => picturesIn(node).includes('main:video');
 
 afterEach(async () => {
   await closeGame();
@@ -77,8 +53,11 @@ it.each([
   const promises: string[] = [];
   await forEachWindow((id, { node }) => {
     if (EXCUSED.includes(id)) return;
-    const words = [...seenIn(node, Label), ...seenIn(node, RichText)].map(({ text }) => text);
-    promises.push(...words.filter((text) => /视频|广告/.test(text)).map((text) => `${WindowID[id]}: ${text}`));
+    promises.push(
+      ...wordsIn(node)
+        .filter((text) => /视频|广告/.test(text))
+        .map((text) => `${WindowID[id]}: ${text}`),
+    );
     if (hasSign(node)) promises.push(`${WindowID[id]} shows the sign of a video`);
   });
   expect(promises).toEqual([]);

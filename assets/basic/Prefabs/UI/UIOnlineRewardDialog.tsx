@@ -26,7 +26,6 @@ export default prefab(UIOnlineRewardDialog, (ui) => (
       x={-142}
       y={-200}
       width={268}
-      text={t('Extra.get')}
       price="0"
       priceIcon="main:ico_ingot_01"
       bind={[ui, 'm_getBtn']}

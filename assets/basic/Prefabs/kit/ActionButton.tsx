@@ -13,6 +13,7 @@ import {
   type Sprite,
   Text,
 } from '@engine';
+import { t } from '@game/Common/i18n';
 import { hasVideos } from '@game/Common/miniGame';
 import { videoSign } from '@game/Common/videoSign';
 import { onButton, TOO_DEAR } from './looks';
@@ -78,7 +79,7 @@ export class ActionButton extends Component {
     this.arrange();
   }
 
-  /** An amount under the words, or in their place; "" takes it away. */
+  /** An amount under the words, or in their place; "" takes it away. Money has no icon. */
   setPrice(amount: string, icon = ''): void {
     this.priceLabel.text = amount;
     if (icon) this.priceIcon.picture = icon;
@@ -137,7 +138,8 @@ export class ActionButton extends Component {
     const hasWords = this.label.text !== '';
     const hasIcon = this.icon.picture !== '' && !hasPrice;
     this.icon.node.active = hasIcon;
-    this.priceLabel.node.active = this.priceIcon.node.active = hasPrice;
+    this.priceLabel.node.active = hasPrice;
+    this.priceIcon.node.active = hasPrice && this.priceIcon.picture !== '';
     const iconRoom = hasIcon ? iconSize + (hasWords ? 8 : 0) : 0;
     this.label.size = hasPrice ? text * 0.84 : text;
     this.label.node.setSize(room - iconRoom, hasPrice ? height * 0.4 : height * 0.8);
@@ -148,13 +150,14 @@ export class ActionButton extends Component {
     }
     if (!hasPrice) return;
     const priceIconSize = iconSize * 0.9;
+    const priceIconRoom = this.priceIcon.node.active ? priceIconSize + 6 : 0;
     this.priceLabel.size = text * 0.92;
-    const amountRoom = room - priceIconSize - 6;
+    const amountRoom = room - priceIconRoom;
     if (this.priceLabel.node.width > amountRoom) this.priceLabel.size *= amountRoom / this.priceLabel.node.width;
-    const width = this.priceLabel.node.width + priceIconSize + 6;
+    const width = this.priceLabel.node.width + priceIconRoom;
     const y = hasWords ? -height * 0.18 : 0;
     this.priceIcon.node.setPosition(-width / 2 + priceIconSize / 2, y);
-    this.priceLabel.node.setPosition(-width / 2 + priceIconSize + 6, y);
+    this.priceLabel.node.setPosition(-width / 2 + priceIconRoom, y);
   }
 }
 
@@ -163,6 +166,7 @@ export interface ActionButtonProps extends Omit<BoxProps, 'children'> {
   size?: ButtonSize;
   text?: string;
   icon?: string;
+  /** What costs something says so by its verb: "Buy" if it names no other. "Get" is for what is given. */
   price?: string;
   priceIcon?: string;
   onClick?: () => void;
@@ -171,9 +175,9 @@ export interface ActionButtonProps extends Omit<BoxProps, 'children'> {
 export function Action<Owner, Other>({
   kind = 'main',
   size = 'M',
-  text = '',
-  icon = kind === 'video' ? videoSign() : '',
   price = '',
+  text = price && t('Extra.buy'),
+  icon = kind === 'video' ? videoSign() : '',
   priceIcon = 'main:ico_pocke_coin',
   onClick,
   bind,
