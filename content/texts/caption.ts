@@ -129,6 +129,30 @@ export default texts({
     jp: '前の江湖手形は終わりました。残りは取っておきました',
     kr: '지난 강호패가 끝났어요. 안 받은 건 챙겨 뒀어요',
   },
+  /** Among what VIP levels bring. */
+  threeSpeeds: {
+    zh: '战斗可开3倍速',
+    ft: '戰鬥可開3倍速',
+    en: 'Fights at 3X speed',
+    jp: '戦いが3倍速に',
+    kr: '전투 3배속',
+  },
+  /** Beside all that the dearer half of the pass holds. */
+  wholePass: {
+    zh: '全部%{levels}级合计',
+    ft: '全部%{levels}級合計',
+    en: 'All %{levels} levels together',
+    jp: '全%{levels}レベルの合計',
+    kr: '%{levels}레벨 모두 합쳐서',
+  },
+  /** Over what the pass brings a player who goes on as until now. */
+  passPace: {
+    zh: '照你现在的速度，本期约到%{level}级，可得：',
+    ft: '照你現在的速度，本期約到%{level}級，可得：',
+    en: 'At your pace you reach level %{level}, which brings:',
+    jp: '今の調子なら今期はLv%{level}まで。もらえるのは：',
+    kr: '지금 속도면 이번 기간에 %{level}레벨, 받을 보상은:',
+  },
   outputNow: { zh: '当前产出', ft: '目前產出', en: 'Output now', jp: '今の売上', kr: '지금 수입' },
   afterUpgrade: { zh: '升级后', ft: '升級後', en: 'After upgrade', jp: '強化後', kr: '강화 후' },
   changeHero: { zh: '换英雄', ft: '換英雄', en: 'Change hero', jp: '交代', kr: '영웅 바꾸기' },

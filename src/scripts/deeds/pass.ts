@@ -1,5 +1,6 @@
 import { ConfigType } from '@content/ConfigType';
 import type { BattlePassRow } from '@content/rows';
+import { clock } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
@@ -26,6 +27,22 @@ export function passReward(row: BattlePassRow, column: PassColumn): PassReward |
   }[column];
   return id && count ? { id, count } : null;
 }
+
+const DAY = 86_400_000;
+
+/** The level that the player reaches in this season if he goes on as until now. A first day counts as a whole one. */
+export function levelAtThisPace(): number {
+  const { Exp, MaxLevel, OpenSeasonTime, NextSeasonTime } = pass();
+  const passed = Math.max(clock.now() - OpenSeasonTime, DAY);
+  const experience = (Exp * (NextSeasonTime - OpenSeasonTime)) / passed;
+  return Object.values(rows()).find(({ UpgradeExp }) => experience < UpgradeExp)?.Level ?? MaxLevel;
+}
+
+/** What players who have bought the pass get for all levels up to this one. */
+export const boughtRewards = (level: number): PassReward[] =>
+  (['King1', 'King2'] as const).flatMap((column) =>
+    Object.values(rows()).flatMap((row) => (row.Level <= level && passReward(row, column)) || []),
+  );
 
 /** Why a reward can't be claimed; `open` when it can. */
 export type PassState = 'open' | 'early' | 'unbought' | 'taken';

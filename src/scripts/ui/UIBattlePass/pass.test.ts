@@ -1,3 +1,4 @@
+import { GoodsTile } from '@assets/basic/Prefabs/kit';
 import { clock, director, system } from '@engine';
 import { WindowID } from '@game/Common/UIEnums';
 import { buyPass, claimWholePass, passTreasure } from '@game/deeds/pass';
@@ -44,6 +45,29 @@ it('opens the better half for the rest of the season when it is paid', async () 
   const rules = await show(WindowID.UIBattlePassRuleDialog);
   rules.m_buyBtn.node.emit('click');
   expect([pass().IsBuyKingReceive(), rules.IsClosing, claimWholePass().length]).toEqual([true, true, 3]);
+});
+
+it.each([
+  ['nothing before he has begun', '2026-03-02T12:00', 0, undefined],
+  ['by his first day', '2026-03-02T12:00', 50, 41],
+  ['by all days until now', '2026-03-12T00:00', 500, 41],
+  ['no more than there is', '2026-03-12T00:00', 5000, 100],
+])('names what all levels bring together, and what a player may expect: %s', async (_, today, experience, level) => {
+  setClock('2026-03-02T00:00');
+  pass().BeginSeason();
+  pass().AddExp(experience);
+  setClock(today);
+  const rules = await show(WindowID.UIBattlePassRuleDialog);
+  const countsOf = (texts: { text: string }[]) => texts.map(({ text }) => Number(text.slice(1)));
+  const whole = countsOf(rules.m_layout.node.getComponentsInChildren(GoodsTile).map((tile) => tile.countLabel));
+  const expected = countsOf(rules.m_shares.filter(({ node }) => node.active));
+  expect(rules.m_wholeLabel.text).toBe('全部100级合计');
+  expect(whole).toEqual([70, 75, 110, 40, 4750]);
+  expect(rules.m_pace.active).toBe(level !== undefined);
+  if (!level) return;
+  expect(rules.m_paceLabel.text).toContain(`${level}级`);
+  if (level === 100) expect(expected).toEqual(whole);
+  else expect(expected.every((count, place) => count > 0 && count < whole[place])).toBe(true);
 });
 
 it('calls to the first reward of a season that begins in an open page', async () => {

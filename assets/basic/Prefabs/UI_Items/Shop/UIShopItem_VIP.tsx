@@ -5,6 +5,7 @@ import { UIShopItem_VIP } from '@game/ui/UIShop/UIShopItem_VIP';
 import { Action } from '../../kit';
 
 const WIDTH = 714;
+const PROMISES = ['Extra.vipdes1', 'Extra.vipdes2', 'caption.threeSpeeds', 'Extra.vipdes4'] as const;
 const onPlum = { outline: { color: tones.plum.deep, width: 3 } };
 
 export default prefab(UIShopItem_VIP, (row) => (
@@ -13,18 +14,18 @@ export default prefab(UIShopItem_VIP, (row) => (
     <Picture x={-296} y={64} width={76} height={76} frame="main:crown" />
     <Text x={-296} y={8} width={100} height={46} size={30} ink={tones.gold.hi} {...onPlum} text="VIP" />
     <Text x={-296} y={-44} width={100} height={66} size={56} ink={SNOW} {...onPlum} bind={[row, 'm_lvLabel']} />
-    {[1, 2, 3, 4].map((number) => (
+    {PROMISES.map((promise, place) => (
       <Text
         anchor={[0, 0.5]}
         x={-232}
-        y={117 - number * 29}
+        y={88 - place * 29}
         width={340}
         height={30}
         size={20}
         align="left"
         ink={SNOW}
         {...onPlum}
-        text={t(`Extra.vipdes${number}`)}
+        text={t(promise)}
       />
     ))}
     <Action kind="main" size="S" x={-112} y={-66} width={240} text={t('Extra.comein')} bind={[row, 'm_vipBtn']} />
