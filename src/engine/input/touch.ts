@@ -47,6 +47,8 @@ class TouchInput {
   private readonly aim = new Aim();
   /** Seconds since a finger was on the screen. */
   stillSeconds = Number.POSITIVE_INFINITY;
+  /** Where a finger came down last. */
+  lastPlace: Point | undefined;
   /** What the mouse is over. */
   private pointed: Node | null = null;
 
@@ -87,6 +89,7 @@ class TouchInput {
     if (this.touches.has(id)) this.cancel(id);
     const target = this.nodeAt(x, y);
     this.stillSeconds = 0;
+    this.lastPlace = { x, y };
     if (!target) return;
     let path: Node[] = [];
     for (let node: Node | null = target; node; node = node.parent) {

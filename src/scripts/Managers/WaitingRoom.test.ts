@@ -1,8 +1,9 @@
 import { clock, director, touchInput } from '@engine';
 import { WindowID } from '@game/Common/UIEnums';
+import { GameDataManager } from '@game/GameData/GameDataManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { pretendLesson } from '@game/testing/lesson';
-import { setClock } from '@game/testing/newGame';
+import { setClock, stored } from '@game/testing/newGame';
 import { closeGame, fetchWindows, openGame, show } from '@game/testing/windows';
 import { UIMain } from '@game/ui/UIMain/UIMain';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
@@ -127,6 +128,20 @@ it('lets no offer follow news at once, and only one in a visit', () => {
   };
   AbsenceManager.Instance.Init(() => {});
   expect([isBackAfter(20), isBackAfter(40)]).toEqual([2, 3]);
+});
+
+it('takes a refusal for the whole day, also when the game is started anew', () => {
+  const offerAt = (time: string) => {
+    setClock(time);
+    GameDataManager.Instance.OnUpdate(1.01);
+    WaitingRoom.Instance.BeginVisit();
+    expectVisit(Visit.Offer, UIMonthCardComfirmDialog);
+    director.run(10);
+    return came.length;
+  };
+  expect(offerAt('2026-03-01T13:00')).toBe(1);
+  expect(stored('Shop').OffersOfToday).toEqual({ [UIMonthCardComfirmDialog]: 1 });
+  expect([offerAt('2026-03-01T20:00'), offerAt('2026-03-02T08:00')]).toEqual([1, 2]);
 });
 
 it('offers nothing before the shop is open, or while something waits to be taken', async () => {

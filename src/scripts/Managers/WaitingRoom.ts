@@ -3,6 +3,7 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { UIType, WindowID } from '@game/Common/UIEnums';
 import { isShopOpen } from '@game/deeds/offers';
+import { GameDataManager } from '@game/GameData/GameDataManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { BaseManager } from '../Common/BaseManager';
 import { UIManager } from './UIManager';
@@ -76,10 +77,11 @@ export class WaitingRoom extends BaseManager {
 
   /**
    * Queues a window, or replaces its older entry. `enter` opens it, unless there is no reason for it any more. A welcome
-   * that is still open is brought up to date at once.
+   * that is still open is brought up to date at once, and an offer comes once a day.
    */
   Wait(window: WindowID, visit: Visit, enter: () => void): void {
     const windows = UIManager.Instance;
+    if (visit === Visit.Offer && GameDataManager.Instance.ShopData.HasOffered(window)) return;
     const open = windows.FindWindow(window);
     if (visit === Visit.Welcome && open && !open.IsClosing) {
       const front = windows.GetTopWindow();
@@ -119,7 +121,10 @@ export class WaitingRoom extends BaseManager {
     this.visitors.delete(window);
     this.quietSeconds = 0;
     this.lastVisit = clock.now();
-    if (visit === Visit.Offer) this.hasOffered = true;
+    if (visit === Visit.Offer) {
+      this.hasOffered = true;
+      GameDataManager.Instance.ShopData.NoteOffer(window);
+    }
     if (!this.visitors.size) this.rest();
     enter();
   }

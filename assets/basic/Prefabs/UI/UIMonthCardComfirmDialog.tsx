@@ -8,7 +8,13 @@ const HEIGHT = 480;
 const WORDS = 124;
 
 export default prefab(UIMonthCardComfirmDialog, (ui) => (
-  <Dialog height={HEIGHT} silk="sheet_cinnabar" title={t('shop.HonorGuest')} bindClose={[ui, 'm_closeBtn']}>
+  <Dialog
+    height={HEIGHT}
+    silk="sheet_cinnabar"
+    title={t('shop.HonorGuest')}
+    bindClose={[ui, 'm_closeBtn']}
+    bindPanel={[ui, 'm_mainPanel']}
+  >
     <Picture y={14} width={624} height={288} frame="Textures/shop/bg_yk_purple_01">
       <Rich x={WORDS} width={340} height={250} size={27} lineHeight={52} text={t('shop.monthCardTips')} />
     </Picture>

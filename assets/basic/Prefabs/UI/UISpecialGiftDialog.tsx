@@ -21,6 +21,7 @@ export default prefab(UISpecialGiftDialog, (ui) => {
       guests={{ who: accountant, room: 250 }}
       bindTitle={[ui, 'm_titleLabel']}
       bindClose={[ui, 'm_closeBtn']}
+      bindPanel={[ui, 'm_mainPanel']}
     >
       <Picture name="cloth" y={TOP - 292} width={642} height={548} frame="Textures/gift/cloth" />
       <Plate name="hem" fill="#f0c55f" y={TOP - 566} width={642} height={6} />

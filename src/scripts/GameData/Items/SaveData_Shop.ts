@@ -16,6 +16,7 @@ import {
   storedText,
 } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
+import type { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '../GameDataManager';
 import { saved, savedTogether } from '../saved';
 import { MonthCard, MonthCards } from './MonthCards';
@@ -99,6 +100,8 @@ export class SaveData_Shop extends MonthCards {
   private week = saved('CurWeek', storedCount);
   private giftCounts = saved('limitTimeGift', storedCounts);
   private rechargeCounts = saved('RechargeList', (found) => storedRecords(found, readRecharges));
+  /** Windows that have offered something today, uncalled. */
+  private offers = saved('OffersOfToday', storedCounts);
   private chips = saved('ChipShopDataList', (found) => storedRecords(found, readChipOffer));
   private chipRefreshes = saved('UsedRefreshTime', storedCount);
   /** How often the fund was bought, and how often it has paid for each town. */
@@ -139,6 +142,7 @@ export class SaveData_Shop extends MonthCards {
     this.chips = {};
     this.chipRefreshes = 0;
     this.IsClickMonthCard = false;
+    this.offers = {};
     this.restock(GIFTS_OF_DAY);
   }
 
@@ -278,6 +282,15 @@ export class SaveData_Shop extends MonthCards {
   GetGiftCanBuyNum(giftID: RowID): number {
     const gift = ConfigManager.Instance.GetConfigByType(ConfigType.LimitedTimeGift, giftID);
     return gift ? gift.RestrictionsNum - this.GetLimitTimeGiftBuyNum(giftID) : 0;
+  }
+
+  /** Whether this window has come with an offer today: what the player has refused holds for the day. */
+  HasOffered(window: WindowID): boolean {
+    return (this.offers[window] ?? 0) > 0;
+  }
+  NoteOffer(window: WindowID): void {
+    this.offers[window] = 1;
+    this.SaveData();
   }
 
   // The growth fund

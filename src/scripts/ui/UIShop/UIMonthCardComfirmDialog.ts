@@ -1,10 +1,15 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
-import type { Button } from '@engine';
+import { ConfigType } from '@content/ConfigType';
+import type { Button, Node } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { UIAnimType, UIType, WindowID } from '@game/Common/UIEnums';
+import { MonthCard } from '@game/GameData/Items/SaveData_Shop';
 import { UIManager } from '@game/Managers/UIManager';
+import { keepFromFinger } from '../common/keepFromFinger';
 import { UIBase } from '../common/UIBase';
 import { GoToCards } from '../common/windowShortcuts';
+import { priceTag } from './buyWithMoney';
 
 /** After a video: tells the player of the card that spares him the next ones. */
 export class UIMonthCardComfirmDialog extends UIBase {
@@ -12,12 +17,20 @@ export class UIMonthCardComfirmDialog extends UIBase {
 
   m_closeBtn!: Button;
   m_confirmBtn!: ActionButton;
+  m_mainPanel!: Node;
 
   override onLoad(): void {
     this.OpenUIAnimType = UIAnimType.Pop;
     this.CloseUIAnimType = UIAnimType.Pop;
     this.m_closeBtn.onClick(this.OnClickClose, this);
     this.m_confirmBtn.onClick(this.OnClickConfirmBtn, this);
+  }
+
+  override Show(data?: unknown): void {
+    const card = ConfigManager.Instance.GetConfigByType(ConfigType.MonthlyCard, MonthCard.WithoutVideos);
+    if (card) this.m_confirmBtn.setPrice(priceTag(card.GoodsPrice));
+    keepFromFinger(this.m_confirmBtn.node, this.m_mainPanel);
+    super.Show(data);
   }
 
   OnClickConfirmBtn(): void {

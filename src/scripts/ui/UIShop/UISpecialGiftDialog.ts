@@ -8,6 +8,7 @@ import {
   type Label,
   type Layout,
   moveTo,
+  type Node,
   type Prefab,
   run,
   scaleTo,
@@ -20,6 +21,7 @@ import { UIAnimType, UIType, WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ShopManager } from '@game/Managers/ShopManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { keepFromFinger } from '../common/keepFromFinger';
 import { UIBase } from '../common/UIBase';
 import { buyWithMoney, priceTag } from './buyWithMoney';
 import { giftCells } from './giftPacks';
@@ -47,6 +49,7 @@ export class UISpecialGiftDialog extends UIBase<SpecialGiftData> {
 
   m_closeBtn!: Button;
   m_buyBtn!: ActionButton;
+  m_mainPanel!: Node;
   m_titleLabel!: Label;
   m_limitLabel!: Label;
   m_itemLayout!: Layout;
@@ -69,6 +72,7 @@ export class UISpecialGiftDialog extends UIBase<SpecialGiftData> {
   }
 
   override Show(data?: SpecialGiftData): void {
+    keepFromFinger(this.m_buyBtn.node, this.m_mainPanel);
     super.Show(data);
     if (data) this.data = data;
     const { row } = this;
@@ -122,8 +126,8 @@ export class UISpecialGiftDialog extends UIBase<SpecialGiftData> {
   /** The pack flies into the shop, where it can be found again. */
   override PlayCloseAnimtion(onDone: () => void): void {
     const shop = UIManager.Instance.FindWindow(WindowID.UIBottomBar)?.GetShopNode();
-    const panel = this.node.find('fgContainer');
-    if (!shop?.activeInTree || !panel?.activeInTree) {
+    const panel = this.m_mainPanel;
+    if (!shop?.activeInTree || !panel.activeInTree) {
       super.PlayCloseAnimtion(onDone);
       return;
     }
