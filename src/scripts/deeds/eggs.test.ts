@@ -4,6 +4,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { MonthCard } from '@game/GameData/Items/SaveData_Shop';
+import { leaveHost, playOn } from '@game/testing/hosts';
 import { hear, newGame, restart, setClock, stored } from '@game/testing/newGame';
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { type Egg, eggPrice, eggRest, eggsLeft, isVideoEgg, prizesInside, smashEgg } from './eggs';
@@ -33,6 +34,18 @@ it('has free silver eggs with rests between them, then some for videos', () => {
   const rest = value('SilverCD');
   expect(day).toEqual([...Array(5).fill(`free ${rest}`), 'video 0', 'video 0']);
   expect([smashEgg('silver'), isVideoEgg()]).toEqual([null, false]);
+});
+
+it('counts on a host without videos only the eggs that can be had there', () => {
+  playOn('BL');
+  const left = () => eggsLeft('silver');
+  expect(left()).toBe(5);
+  for (let smashed = 1; smashed <= 5; smashed++) {
+    expect(smashEgg('silver')).not.toBeNull();
+    expect(left()).toBe(5 - smashed);
+    later(value('SilverCD'));
+  }
+  leaveHost();
 });
 
 it('has no rests for a player with the card that replaces videos', () => {

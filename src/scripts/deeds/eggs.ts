@@ -16,18 +16,24 @@ const record = () => GameDataManager.Instance.GetDataByType(SaveDataType.SmashEg
 const setting = <Name extends Parameters<ConfigManager['GetSettingConfigValueByID']>[0]>(name: Name) =>
   ConfigManager.Instance.GetSettingConfigValueByID(name);
 
-/** Eggs of that kind that are left today. */
+/** Eggs of that kind that the player can still have today: without videos, those before the first that costs one. */
 export function eggsLeft(egg: Egg): number {
-  if (egg === 'gold') return record().GoldTimesLeft;
-  return isVideoEgg() && !hasVideos() ? 0 : record().SilverTimesLeft;
+  const { GoldTimesLeft, SilverTimesLeft, SmashSilverTimes } = record();
+  if (egg === 'gold') return GoldTimesLeft;
+  let left = hasVideos() ? SilverTimesLeft : 0;
+  while (left < SilverTimesLeft && !costsVideo(SmashSilverTimes + left)) left++;
+  return left;
 }
 
 /** Seconds until the next egg can be smashed. */
 export const eggRest = (egg: Egg): number => (egg === 'gold' ? record().SmashGoldCd : record().SmashSilverCd);
 
+/** Whether the silver egg after so many of the day costs a video. */
+const costsVideo = (smashed: number): boolean =>
+  ['1', '2'].includes(StringUtils.GetStringArrayByIndex(setting('SilverEggCost'), smashed) ?? '');
+
 /** Whether the next silver egg costs a video. */
-export const isVideoEgg = (): boolean =>
-  ['1', '2'].includes(StringUtils.GetStringArrayByIndex(setting('SilverEggCost'), record().SmashSilverTimes) ?? '');
+export const isVideoEgg = (): boolean => costsVideo(record().SmashSilverTimes);
 
 /** Whether a silver egg lies there now that costs nothing, not even a video. */
 export const isFreeEggReady = (): boolean => eggsLeft('silver') > 0 && eggRest('silver') <= 0 && !isVideoEgg();

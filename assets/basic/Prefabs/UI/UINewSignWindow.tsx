@@ -20,11 +20,11 @@ export default prefab(UINewSignWindow, (ui) => {
         <Plate fill={tones.plum.lt} width={BANNER.width} height={BANNER.height} />
         <Part of="glow" x={200} y={10} scale={[3.4, 2.6]} color="#ffe9f6" />
         <Figure x={214} y={-118} scale={0.72} playing="idle" bind={[ui, 'm_guest']} />
-        <Text {...line} x={LEFT} y={42} width={400} height={36} size={25} bind={[ui, 'm_guestQuality']} />
+        <Text {...line} x={LEFT} y={56} width={380} height={36} size={25} bind={[ui, 'm_guestQuality']} />
         <Text
           {...line}
           x={LEFT}
-          y={-2}
+          y={15}
           width={380}
           height={56}
           size={44}
@@ -32,8 +32,8 @@ export default prefab(UINewSignWindow, (ui) => {
           ink={tones.gold.hi}
           bind={[ui, 'm_guestName']}
         />
-        <Text {...line} x={LEFT} y={-52} width={230} height={32} size={22} bind={[ui, 'm_allDayTimesLabel']} />
-        <Text {...line} x={LEFT + 236} y={-52} width={190} height={32} size={22} bind={[ui, 'm_waitSignTimesLabel']} />
+        <Text {...line} x={LEFT} y={-30} width={380} height={32} size={23} bind={[ui, 'm_allDayTimesLabel']} />
+        <Text {...line} x={LEFT} y={-62} width={380} height={32} size={23} bind={[ui, 'm_waitSignTimesLabel']} />
       </Box>
       <Box name="weeks" y={TOP - 226 - 58} bind={[ui, 'm_itemContainer']} />
       <Action kind="claim" size="L" y={-TOP + 74} width={330} bind={[ui, 'm_SignInbtn']} />

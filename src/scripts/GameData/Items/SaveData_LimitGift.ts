@@ -5,6 +5,7 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { type Stored, storedCount, storedMap } from '@game/Common/stored';
 import { begunOn, type Dates, storedDates, withToday } from '@game/Common/wrongClocks';
+import { GameDataManager } from '../GameDataManager';
 import { saved } from '../saved';
 import { BaseData } from './BaseData';
 
@@ -20,6 +21,8 @@ interface GiftEntry {
   GiftIsReceive: boolean;
   GiftCreateTime: number;
   CreateDates: Dates;
+  /** Whether the player has reached the town that unlocks the packs; older saved games don't tell. */
+  IsOpen: boolean | undefined;
   /** 0 until it is claimed. */
   GiftReceiveTime: number;
 }
@@ -29,18 +32,26 @@ const PACKS = [LimitGiftType.Luck, LimitGiftType.Elite];
 function readEntries(found: unknown): Map<LimitGiftType, GiftEntry> {
   const stored = storedMap<Stored>(found);
   const entries = PACKS.map((id): [LimitGiftType, GiftEntry] => {
-    const { GiftIsReceive, GiftCreateTime, CreateDates, GiftReceiveTime } = stored[id] ?? {};
+    const { GiftIsReceive, GiftCreateTime, CreateDates, IsOpen, GiftReceiveTime } = stored[id] ?? {};
     const dates = storedDates(CreateDates, GiftCreateTime);
     const entry = {
       GiftID: id,
       GiftIsReceive: Boolean(GiftIsReceive),
       GiftCreateTime: dates[0],
       CreateDates: dates,
+      IsOpen: typeof IsOpen === 'boolean' ? IsOpen : undefined,
       GiftReceiveTime: storedCount(GiftReceiveTime),
     };
     return [id, entry];
   });
   return new Map(entries);
+}
+
+function isLocked(): boolean {
+  const config = ConfigManager.Instance;
+  const { LevelID } = GameDataManager.Instance.ChapterData.GetCurrentChapter();
+  const town = config.GetConfigByType(ConfigType.Level, LevelID)?.Index ?? Number.POSITIVE_INFINITY;
+  return town < config.GetSettingConfigValueByID('LimitTimeRewardUnlock');
 }
 
 /** The welcome packs: since when they are offered, and which were taken. */
@@ -51,10 +62,22 @@ export class SaveData_LimitGift extends BaseData {
 
   override ReadData(): void {
     super.ReadData();
+    GameDataManager.Instance.WhenRead(() => this.open());
     for (const entry of this.entries.values()) {
       const dates = withToday(entry.CreateDates);
       if (dates === entry.CreateDates) continue;
       Object.assign(entry, { GiftCreateTime: dates[0], CreateDates: dates });
+      this.SaveData();
+    }
+  }
+
+  /** Where the packs are unlocked their time begins anew, so that a player has all of it. */
+  private open(): void {
+    const isOpen = !isLocked();
+    for (const entry of this.entries.values()) {
+      if (entry.IsOpen === isOpen) continue;
+      if (entry.IsOpen === false) Object.assign(entry, { GiftCreateTime: clock.now(), CreateDates: [clock.now()] });
+      entry.IsOpen = isOpen;
       this.SaveData();
     }
   }
@@ -83,6 +106,7 @@ export class SaveData_LimitGift extends BaseData {
   }
 
   override OnUpdateSecond(): void {
+    this.open();
     EventDispacher.Instance.Dispach(GEvent.UpdateLimitGiftCD, this.LimitGiftLastTime);
   }
 }

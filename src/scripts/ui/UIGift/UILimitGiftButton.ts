@@ -48,7 +48,7 @@ export class UILimitGiftButton extends UIBaseButton {
     this.node.active = isHost && areWelcomePacksOpen();
     if (!this.node.active) return;
     const record = GameDataManager.Instance.GetDataByType(SaveDataType.LimitGift);
-    this.m_timeLabel.text = TimeUtils.SecToTimeFormatCh(record.LimitGiftLastTime, true, true);
+    this.m_timeLabel.text = this.IsLock ? '' : TimeUtils.SecToTimeFormatCh(record.LimitGiftLastTime, true, true);
     if (this.m_redPoint?.active !== this.HasRed()) this.UpdateUI();
     const isTaught = NewGuideManager.Instance.IsCompleteByType(NewGuideType.HubiaoToken);
     if (record.ShowTime || !this.m_redPoint?.active || !isTaught) return;

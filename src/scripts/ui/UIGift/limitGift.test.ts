@@ -1,5 +1,7 @@
 import { ItemGoodsType } from '@content/kinds/goods';
+import { buildPackage } from '@content/package';
 import { clock, director } from '@engine';
+import type { ConfigPackage } from '@game/Common/ConfigManager';
 import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
@@ -8,6 +10,7 @@ import { ADManager } from '@game/Managers/ADManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { leaveHost, playOn } from '@game/testing/hosts';
+import { restart } from '@game/testing/newGame';
 import { closeGame, fetchWindows, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { UILimitGift } from './UILimitGift';
@@ -83,6 +86,21 @@ it('closes when the hours are over, but not during a video', async () => {
   expect(window.IsClosing).toBe(false);
   end(true);
   expect([window.IsClosing, has('10037')]).toEqual([true, 1]);
+});
+
+it('lets the hours begin in the town that unlocks the packs, also when the page dies there', async () => {
+  const chapter = () => game().ChapterData.GetCurrentChapter();
+  const [button] = (await show(WindowID.UIMain)).node.getComponentsInChildren(UILimitGiftButton);
+  now += 5 * 3_600_000;
+  play(1);
+  expect([button.IsLock, button.m_timeLabel.text]).toEqual([true, '']);
+  chapter().LevelID = 32002;
+  chapter().SaveData();
+  restart(buildPackage() as unknown as ConfigPackage);
+  expect(record().LimitGiftLastTime).toBe(6 * 3600);
+  now += 3_600_000;
+  restart(buildPackage() as unknown as ConfigPackage);
+  expect(record().LimitGiftLastTime).toBe(5 * 3600);
 });
 
 it('is announced on the home screen of a host as long as something waits', async () => {

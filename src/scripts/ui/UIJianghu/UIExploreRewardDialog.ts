@@ -7,6 +7,7 @@ import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
+import { hasVideos } from '@game/Common/miniGame';
 import { StringUtils } from '@game/Common/StringUtils';
 import { TimeUtils } from '@game/Common/TimeUtils';
 import { findsOf, prospectsOf, stateOf, timeFor } from '@game/deeds/exploring';
@@ -83,7 +84,7 @@ export class UIExploreRewardDialog extends PopDialog<ExploreRewardData> {
     this.m_heading.text = t(isFinish ? 'Extra.youEarn' : 'Extra.reward');
     this.m_closeBtn.node.active = this.m_noExploreNode.active = this.m_hostNode.active = !isFinish;
     this.m_exploreFinishNode.active = this.m_receiveBtn.node.active = isFinish;
-    this.m_adBtn.node.active = isOut && !AppUtils.isAppBuild();
+    this.m_adBtn.node.active = isOut && !AppUtils.isAppBuild() && hasVideos();
     this.m_exploreTimeNode.x = this.m_adBtn.node.active ? -142 : 0;
     this.m_exploring.text = t(isOut ? 'Extra.exploring' : 'Extra.exploreTime');
     this.ShowTime();

@@ -50,7 +50,7 @@ export function chestCard(chest: UIShopItem_Treasure1, side: -1 | 1, children?: 
         y={0}
         width={166}
         height={30}
-        size={20}
+        size={23}
         align="right"
         ink={QUIET}
         bind={[chest, 'm_dailyTimesLabel']}
