@@ -2,9 +2,10 @@ import { looks } from '@content/story';
 import { PuppetPlayer } from '@engine/puppet/PuppetPlayer';
 import { EffectType } from '@game/effects/EffectType';
 import { expect, it } from 'vitest';
-import { arts, LANDS } from './arts';
+import { arts } from './arts';
 import { effects } from './assets';
 import { type Effect, puppetOf } from './timeline';
+import { LANDS } from './ways';
 
 const namesBetween = (first: EffectType, last: EffectType) =>
   Array.from({ length: last - first - 1 }, (_, index) => EffectType[first + 1 + index]);

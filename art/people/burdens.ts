@@ -94,6 +94,30 @@ const basket = (x: number, inside: string): string =>
       cord('M-62 -12Q0 6 62 -12', hue.wood, 7),
   );
 
+/** The back half of a festival lion, with nobody in it. */
+export const lionCloth = (cloth: string): string =>
+  solid(
+    'M10 -20C-60 -50 -120 -30 -158 6C-190 36 -214 70 -236 128L-204 118L-196 146L-168 126L-156 152L-132 128L-116 154L-92 128L-74 152L-54 124L-30 146L0 60Z',
+    cloth,
+    {
+      depth: 10,
+      inner:
+        each([0, 1, 2, 3, 4], (row) => scales(-190 + row * 34, 84 - row * 26, hue.gold)) +
+        line(
+          'M-236 128L-204 118L-196 146L-168 126L-156 152L-132 128L-116 154L-92 128L-74 152L-54 124L-30 146',
+          hue.bone,
+          15,
+        ),
+    },
+  ) +
+  at(
+    -214,
+    66,
+    1,
+    solid('M-12 20C-40 0 -40 -40 -10 -60C-8 -40 4 -44 10 -62C34 -40 34 -2 12 22Z', hue.gold, { depth: 5 }),
+    -40,
+  );
+
 export const burdens = {
   /** A bolster taller than the sleeper. */
   bolster: () =>
@@ -196,29 +220,7 @@ export const burdens = {
     cord('M-136 96Q-10 124 120 96', hue.wood, 9),
   /** A carrying pole with a goat and a stone lion; both enjoy the view. */
   carryingPole: () => basket(-214, goat()) + basket(222, stoneLion()) + cord('M-252 2Q0 -44 262 2', hue.wood, 13),
-  /** The back half of a festival lion, with nobody in it. */
-  lionCloth: (_build: Build, wear: Outfit) =>
-    solid(
-      'M10 -20C-60 -50 -120 -30 -158 6C-190 36 -214 70 -236 128L-204 118L-196 146L-168 126L-156 152L-132 128L-116 154L-92 128L-74 152L-54 124L-30 146L0 60Z',
-      wear.sash,
-      {
-        depth: 10,
-        inner:
-          each([0, 1, 2, 3, 4], (row) => scales(-190 + row * 34, 84 - row * 26, hue.gold)) +
-          line(
-            'M-236 128L-204 118L-196 146L-168 126L-156 152L-132 128L-116 154L-92 128L-74 152L-54 124L-30 146',
-            hue.bone,
-            15,
-          ),
-      },
-    ) +
-    at(
-      -214,
-      66,
-      1,
-      solid('M-12 20C-40 0 -40 -40 -10 -60C-8 -40 4 -44 10 -62C34 -40 34 -2 12 22Z', hue.gold, { depth: 5 }),
-      -40,
-    ),
+  lionCloth: (_build: Build, wear: Outfit) => lionCloth(wear.sash),
   /** A snail's house with a curtain. */
   shell: () => {
     const colour = '#b9a7c9';

@@ -447,7 +447,7 @@ export class UIFightScene extends UIBase implements FightStage {
     // What crosses the whole field does so however few are left.
     const { x, y } = middleOfPlaces(sender.Camp === Camp.Hero ? Camp.Monster : Camp.Hero);
     const between = seatAt({ x: FIELD.width / 2, y: y + HEART });
-    return { ...Object.fromEntries(seats), field: seatAt({ x, y: y + HEART }), between };
+    return { ...Object.fromEntries(seats), field: seatAt({ x, y: y + HEART }), between, cat: seatAt(this.m_cat) };
   }
 
   /** A point of the fighter's body in the rules, where his figure has it: that may be smaller and further in. */

@@ -280,8 +280,8 @@ it('an art for everybody is shown for those who are left', async () => {
     hero,
   );
   const [, , seats] = play.mock.calls.find(([animation]) => animation === 'FortyHats')!;
-  // The only guard of the house, the middle of his side, and the free ground between both.
-  expect(Object.keys(seats!)).toEqual(['0', 'field', 'between']);
+  // The only guard of the house, the middle of his side, the free ground between both, and the cat's.
+  expect(Object.keys(seats!)).toEqual(['0', 'field', 'between', 'cat']);
   expect(Math.abs(seats![0].x)).toBeLessThan(1);
 });
 
