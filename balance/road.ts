@@ -43,4 +43,4 @@ export function travel(findings: Findings, habits: Habits, lastTown: number, tab
 
 /** The whole road can be travelled. Returns the days that it takes. */
 export const checkRoad = (findings: Findings, tables = buildPackage()): number =>
-  travel(findings, people.casual, 40, tables);
+  travel(findings, people.casual, Object.keys(tables.Level).length, tables);

@@ -216,9 +216,10 @@ function height([x, y]: Point, seed: number): string {
 
 /** The landmark of each town beside its place on the road. */
 const landmarksFrom = (first: number): Picture[] =>
-  chapterRoad.map(([x, y], i) => {
+  landmarks.slice(first, first + chapterRoad.length).map((draw, i) => {
+    const [x, y] = chapterRoad[i];
     const place = Math.max(80, Math.min(CHAPTER_MAP.width - 80, x + (i % 2 ? 26 : -26)));
-    return picture(place, y - 44, 0.5, outlined(landmarks[first + i](viewAt(0, 0))));
+    return picture(place, y - 44, 0.5, outlined(draw(viewAt(0, 0))));
   });
 
 /** Trees where neither the road, a landmark nor water is. */

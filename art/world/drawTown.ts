@@ -338,7 +338,9 @@ function standingBridge({ from, to, ...each }: Bridge, stone: boolean): Standing
 function landmark({ ground, number }: TownPlan): Standing {
   const [x, y] = ground.landmark;
   restartIds();
-  const svg = finished(outlined(landmarks[number - 1](viewAt(0, 0, 0.92))));
+  const draw = landmarks[number - 1];
+  if (!draw) throw new Error(`Nobody has drawn the landmark of town ${number} in art/world/landmarks.ts`);
+  const svg = finished(outlined(draw(viewAt(0, 0, 0.92))));
   return { svg, reach: { left: 190, right: 150, above: 270, below: 90 }, x, y };
 }
 

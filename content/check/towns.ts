@@ -66,7 +66,8 @@ export function checkTowns(config: ConfigPackage, findings: Findings): void {
     findings.expect(chapter.EndID - chapter.StartID <= 9, `Chapter ${id} has more than ten towns`);
     next = chapter.EndID + 1;
   }
-  findings.expect(!Level[next] && !!Level[next - 1], 'The last chapter does not end with the last town');
+  const homeless = Level[next] ? `Town ${Level[next].Index} has no chapter` : 'The last chapter has no town';
+  findings.expect(!Level[next] && !!Level[next - 1], `${homeless}: each in story/chapters.tsv has up to ten towns`);
 
   const firstTowns = Object.values(Chapter).map((chapter) => chapter.StartID);
   for (const [id, town] of Object.entries(Level)) {

@@ -13,6 +13,7 @@ export const fourDigits = (value: number): number => Number(value.toPrecision(4)
 
 /** The value at `x` on the straight lines through some points. */
 export function evenlyBetween(xs: readonly number[], values: readonly number[], x: number): number {
+  if (x > xs[xs.length - 1]) return values[xs.length - 1];
   const next = Math.max(
     1,
     xs.findIndex((one) => one >= x),

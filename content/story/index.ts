@@ -255,16 +255,22 @@ export const towns: TownStory[] = readTable('towns', {
   walkers: { each: heroes.map(({ id }) => String(id)) },
   foes: { each: foes.map(({ id }) => String(id)) },
   music: MUSIC,
-}).map((row) => ({
-  level: Number(row.level),
-  town: wordsOf(row, 'town'),
-  city: wordsOf(row, 'city'),
-  buildings: listOf(row.buildings),
-  places: numbersOf(row.places),
-  walkers: numbersOf(row.walkers),
-  foes: numbersOf(row.foes),
-  music: Number(row.music),
-}));
+}).map((row) => {
+  const [buildings, places] = [listOf(row.buildings), numbersOf(row.places)];
+  if (buildings.length !== places.length) {
+    throw new Error(`towns.tsv: town ${row.level} has ${buildings.length} buildings, but ${places.length} places`);
+  }
+  return {
+    level: Number(row.level),
+    town: wordsOf(row, 'town'),
+    city: wordsOf(row, 'city'),
+    buildings,
+    places,
+    walkers: numbersOf(row.walkers),
+    foes: numbersOf(row.foes),
+    music: Number(row.music),
+  };
+});
 
 export interface SceneStory {
   id: number;

@@ -174,7 +174,7 @@ export const Chapter: Table<'Chapter'> = tableOf(
     WorldLevel: chapters[index].name,
     Caption: chapters[index].caption,
     StartID: 32001 + index * 10,
-    EndID: 32010 + index * 10,
+    EndID: 32000 + Math.min((index + 1) * 10, towns.length),
     ChapterWorldRes: chapters[index].season,
   }),
 );

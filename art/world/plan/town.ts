@@ -465,7 +465,13 @@ function shoreline(site: Site, dice: Dice): Point | undefined {
 
 export function planTown(number: number, trades: readonly string[]): TownPlan {
   const brief = briefs[number - 1];
+  if (!brief) throw new Error(`Town ${number} has no looks: it needs an entry in art/world/plan/briefs.ts`);
   const ground = groundOf(brief);
+  const room = ground.slots.length;
+  if (trades.length > room) {
+    const lack = `Town ${number} has ${trades.length} houses, and its ground "${brief.ground}" has room for ${room}`;
+    throw new Error(`${lack}: it needs more "slots" in art/world/plan/grounds.ts`);
+  }
   const dice = rng(number * 7 + 3);
   // A dock stands at the water and leaves its own place to the house that would have been there.
   const places = ground.slots.slice(0, trades.length);
