@@ -107,7 +107,7 @@ const schoolShards = [ItemGoodsType.InternalHeroChip, ItemGoodsType.ExternalHero
  * Where each school's chapters begin, with room for so many of them: saved games know chapters by their ids, which stay
  * as they are.
  */
-const ROOM = 80;
+const ROOM = 1000;
 if (challenge.chapters > ROOM) throw new Error(`each school has room for ${ROOM} chapters`);
 const firstChapter = (kind: number) => 3811 + (kind - 1) * ROOM;
 /** The stages follow each other. */

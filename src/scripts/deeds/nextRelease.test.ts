@@ -112,6 +112,18 @@ it.each<[what: string, change: (tables: Record<string, Rows>) => void]>([
     },
   ],
   [
+    'a hundred chapters more in each challenge',
+    ({ PVE5TiaoZhanFuBen, Chapter3TiaoZhan }) => {
+      for (const school of Object.values(PVE5TiaoZhanFuBen)) {
+        for (let more = 0; more < 100; more++) {
+          school.EndID = Number(school.EndID) + 1;
+          expect(Chapter3TiaoZhan).not.toHaveProperty(String(school.EndID));
+          Chapter3TiaoZhan[school.EndID as number] = { ...Chapter3TiaoZhan[school.StartID as number] };
+        }
+      }
+    },
+  ],
+  [
     'the fifth fighter coming with a house that is open already',
     ({ Setting, Level }) => {
       Setting.LocationE.Value = String(Level[32010].LevelBuilding).split(';')[0];
