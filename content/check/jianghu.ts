@@ -32,6 +32,12 @@ export function checkJianghu(config: ConfigPackage, findings: Findings): void {
       findings.expect(chapter.EndID >= chapter.StartID && follows, `${name}: chapters overlap or leave a gap`);
     });
   };
+  for (const name of ['Chapter2WuLin', 'Chapter3TiaoZhan'] as const) {
+    for (const [id, { ChapterReward1Num, ChapterReward2Num }] of Object.entries(config[name])) {
+      const pays = Number(ChapterReward1Num) > 0 && Number(ChapterReward2Num) > 0;
+      findings.expect(pays, `${name} ${id} lacks a reward: tables/journeys.ts tells what a chapter pays`);
+    }
+  }
   stages('Chapter2WuLin', Object.values(config.Chapter2WuLin));
   stages('Chapter3TiaoZhan', Object.values(config.Chapter3TiaoZhan));
   const chapters = Object.values(config.PVE5TiaoZhanFuBen).flatMap(({ StartID, EndID }) =>

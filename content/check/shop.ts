@@ -202,6 +202,12 @@ const told: Partial<SettingValues> = {
   QuickFightReward: 2,
 };
 
+/** Whether a text is a day as gift codes name it, like "2036;12;31". */
+function isDay(text: string): boolean {
+  const [year, month, day] = text.split(';').map(Number);
+  return /^\d{4}(;\d{1,2}){2}$/.test(text) && new Date(year, month - 1, day).getDate() === day;
+}
+
 /** Checks the shop and all rewards: what is bought, won or given has to reach the player. */
 export function checkShop(config: ConfigPackage, findings: Findings): void {
   checkVideos(config, findings);
@@ -220,8 +226,31 @@ export function checkShop(config: ConfigPackage, findings: Findings): void {
   const products = [LimitedTimeGift, ShopRecharge, config.MonthlyCard].flatMap((sheet) =>
     Object.values(sheet as Sheet<{ CommodityID: string }>).map((row) => row.CommodityID),
   );
+  for (const [id, { GoodsPrice, GoodsNum }] of Object.entries(ShopRecharge)) {
+    const isWorse = Object.values(ShopRecharge).some(
+      (other) => other.GoodsPrice < GoodsPrice && other.GoodsNum / other.GoodsPrice > GoodsNum / GoodsPrice,
+    );
+    findings.expect(!isWorse, `ShopRecharge ${id}: for ${GoodsPrice} dollars a cheaper pack brings more for each`);
+  }
+  const prices: [what: string, dollars: unknown][] = [
+    ...Object.entries(LimitedTimeGift).map(([id, { Price }]): [string, unknown] => [`LimitedTimeGift ${id}`, Price]),
+    ...[ShopRecharge, config.MonthlyCard].flatMap((sheet) =>
+      Object.values(sheet).map(({ CommodityID, GoodsPrice }): [string, unknown] => [CommodityID, GoodsPrice]),
+    ),
+    ...(['BattlePassPrice', 'GrowthFundPrice'] as const).map((name): [string, unknown] => [name, Setting[name].Value]),
+  ];
+  for (const [what, dollars] of prices) {
+    findings.expect(/^\d+\.\d9$/.test(String(dollars)), `${what} costs ${dollars}: prices are written like 6.99`);
+  }
   for (const name of products) {
     findings.expect(name.startsWith(product('')), `${name} is no name of the store: it has to come from product(…)`);
+  }
+  for (const [id, { code, StartTime, EndTime }] of Object.entries(config.CommonCode)) {
+    const days = [StartTime, EndTime].map(String);
+    findings.expect(
+      days.every(isDay),
+      `CommonCode ${id} (${code}) is open from ${days.join(' to ')}, not "2036;12;31"`,
+    );
   }
   findings.expect(new Set(products).size === products.length, 'Two things are sold under one name');
   for (const [id, { GiftType, Price, Multiple }] of Object.entries(LimitedTimeGift)) {

@@ -108,6 +108,8 @@ const ranges: { [Name in SheetName]?: Record<string, Range | ReadonlySet<number>
   DailyTask: { TaskType: kindOf(DailyTaskType), Schedule: some, Reward1Num: some },
   DailyTaskReward: { RewardNum: some },
   PlotGroup: { TriggerType: kindOf(PlotTriggerType) },
+  // Sold anew each day, week and month, and two that come by themselves.
+  LimitedTimeGift: { GiftType: new Set([1, 2, 3, 4, 5]) },
   UnlockTips: { UnlockType: kindOf(UnlockType), UnlockSystemLocation: kindOf(UIMainBtnType) },
   Item: { Type: kindOf(ItemGoodsType), Quality: [1, 6] },
   ItemGoods: { ItemNum: some },
