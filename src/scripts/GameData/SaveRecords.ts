@@ -32,6 +32,8 @@ export abstract class SaveRecords extends BaseManager {
   private m_timer = 0;
   /** The day for which the daily values were renewed, as a number like 20260314. */
   private m_today = 0;
+  /** Whether a new day has to wait: what a video brings belongs to the day on which it began. */
+  IsDayHeld = (): boolean => false;
   /** The record that is being read at the start; they follow each other by their numbers. */
   private reading: SaveDataType | null = null;
   private readonly whenRead: (() => void)[] = [];
@@ -134,7 +136,7 @@ export abstract class SaveRecords extends BaseManager {
   /** Renews what is due daily once the date has changed. Call it too when the player comes back to the page. */
   CheckNewDay(): void {
     const today = TimeUtils.DayNumber(clock.now());
-    if (today === this.m_today) return;
+    if (today === this.m_today || this.IsDayHeld()) return;
     this.m_today = today;
     this.eachRecord((record) => record.OnNewDay());
     // Open windows still show yesterday's state.

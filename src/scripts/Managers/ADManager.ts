@@ -80,6 +80,7 @@ export class ADManager extends ADBanners {
     };
     EventDispacher.Instance.Reside(GEvent.ShowUI, note, this);
     WaitingRoom.Instance.isElsewhere.push(() => this.IsWatchAd);
+    GameDataManager.Instance.IsDayHeld = () => this.IsWatchAd;
   }
 
   /** Finds out how the host shows videos. */
@@ -249,8 +250,6 @@ export class ADManager extends ADBanners {
       if (isWatched) {
         this.unpaid.splice(this.unpaid.indexOf(pay), 1);
         this.paidAt = clock.now();
-        // Midnight may have passed behind the video, whose gifts belong to the new day.
-        GameDataManager.Instance.CheckNewDay();
       }
       onClose(isWatched);
     };

@@ -34,6 +34,8 @@ export const canAddChallenges = (): boolean =>
 
 /** Adds the challenges that a video pays for. */
 export function addChallenges(): void {
+  // Midnight may have passed behind the video, and yesterday's challenges are gone.
+  GameDataManager.Instance.CheckNewDay();
   arena().AdAddChallengeTimes += 1;
   arena().RemainChallengeTimes += ArenaUtils.AdAddChallengeNum;
   arena().SaveData();

@@ -116,6 +116,8 @@ const diceForVideo = (): number =>
 
 /** Gives the dice for a video. False when the day has no more of them. */
 export function takeDice(): boolean {
+  // Midnight may have passed behind the video, and yesterday's dice are gone.
+  GameDataManager.Instance.CheckNewDay();
   if (board().ADTime <= 0) return false;
   board().setADTime();
   board().AddfreeDrawTime(diceForVideo());

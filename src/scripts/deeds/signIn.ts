@@ -46,16 +46,17 @@ export const dayOfRow = (): number => GameDataManager.Instance.SignData.Subsign 
 
 /**
  * Signs in on the next day of the row of seven, once a day; a video triples the gifts. If the player has signed in
- * before the video ended, it adds the missing part for that `day`. Null when it isn't possible.
+ * before the video ended, it adds the missing part for that `day`. A video that began before midnight uses up nothing of
+ * the new `date`. Null when it isn't possible.
  */
-export function signIn(times = 1, day = dayOfRow()): Goods[] | null {
+export function signIn(times = 1, day = dayOfRow(), date?: number): Goods[] | null {
   const { SignData } = GameDataManager.Instance;
   const gifts = giftsOfDay(day);
   const isLate = times > 1 && day !== dayOfRow();
-  if ((!isLate && !SignData.CheckIsSign()) || !gifts.length) return null;
+  if ((!isLate && !SignData.CheckIsSign(date)) || !gifts.length) return null;
   const share = isLate ? times - 1 : times;
   const given = gifts.map((gift) => ({ ...gift, amount: new BigNumber(gift.amount).multipliedBy(share) }));
-  if (!isLate) SignData.SetSign();
+  if (!isLate) SignData.SetSign(date);
   give(...given);
   if (isLate) return given;
   tellOfSignIn();

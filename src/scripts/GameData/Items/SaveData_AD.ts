@@ -48,6 +48,8 @@ export class SaveData_AD extends BaseData {
 
   /** Counts an advertisement that was seen. */
   SetADComplete(type: ADSaveType): void {
+    // It may have begun before midnight.
+    this.OnNewDay();
     const entry = this.GetADDataByType(type);
     entry.DailyADCnt += 1;
     entry.TotalADCnt += 1;

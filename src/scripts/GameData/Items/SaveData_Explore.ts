@@ -174,14 +174,11 @@ export class SaveData_Explore extends BaseData {
 
   /** Counts a team that a video has brought home. */
   SetADNum(): void {
-    this.countVideos(this.m_exploreADNum + 1);
+    this.m_exploreADNum += 1;
+    this.SaveData();
   }
   ReSetAD(): void {
-    this.countVideos(0);
-  }
-
-  private countVideos(count: number): void {
-    this.m_exploreADNum = count;
+    this.m_exploreADNum = 0;
     this.m_exploreADTimer = TimeUtils.MarkOfToday();
     this.SaveData();
   }

@@ -81,17 +81,18 @@ export class SaveData_Sign extends BaseData {
 
   // Seven in a row
 
-  /** Whether the player can still sign in today. */
-  CheckIsSign(): boolean {
-    return !this.signedOn.includes(today()) && this.Subsign < DAYS_OF_ROW;
+  /** Whether the player can still sign in on a date, a number like 20260314. */
+  CheckIsSign(date = today()): boolean {
+    return !this.signedOn.includes(date) && this.Subsign < DAYS_OF_ROW;
   }
 
-  SetSign(): void {
-    this.Issign = true;
+  SetSign(date = today()): void {
     this.Subsign = Math.min(this.Subsign + 1, DAYS_OF_ROW);
     this.LastSignTime = clock.now();
-    this.signedOn = [...this.signedOn, today()].slice(-DAYS_KEPT);
+    this.signedOn = [...this.signedOn, date].slice(-DAYS_KEPT);
     this.SaveData();
+    // The date may be over.
+    this.turnPage();
   }
 
   // A month of 28

@@ -1,11 +1,12 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ItemGoodsType } from '@content/kinds/goods';
 import { EnumAudio } from '@content/kinds/sounds';
-import { type Button, forever, type Label, rotateTo, run, wait } from '@engine';
+import { type Button, clock, forever, type Label, rotateTo, run, wait } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { hasVideos } from '@game/Common/miniGame';
+import { TimeUtils } from '@game/Common/TimeUtils';
 import { UIAnimType, UIType } from '@game/Common/UIEnums';
 import type { Goods } from '@game/deeds/purse';
 import { dayOfRow, signIn } from '@game/deeds/signIn';
@@ -93,11 +94,12 @@ export class UISignWindow extends UIBase {
   OnClickSignVideoBtn(): void {
     if (!this.mayClaim()) return;
     const announced = dayOfRow();
+    const date = TimeUtils.DayNumber(clock.now());
     const onClose = (isWatched: boolean) => {
       if (!isWatched) return;
       // On the way to the next VIP level a video counts twice here.
       EventDispacher.Instance.Dispach(GEvent.WatchAD);
-      const goods = signIn(this.m_multiRewardNum, announced);
+      const goods = signIn(this.m_multiRewardNum, announced, date);
       if (goods?.length === 1) {
         const isCoins = goods[0].kind === ItemGoodsType.Coin;
         AudioManager.Instance.PlaySoundEffect(isCoins ? EnumAudio.UI_Collect_Coin : EnumAudio.UI_Collect_YuanBao);
