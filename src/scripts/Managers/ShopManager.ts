@@ -101,8 +101,10 @@ export class ShopManager extends BaseManager {
   }
 
   /**
-   * The store reports a payment. When this returns, the store may forget it. When it throws, the store has to keep it
-   * and report it again: the product is unknown, or the goods could not be saved.
+   * The store reports a payment. When this returns, it may be consumed there. When it throws, the store has to keep it:
+   * the product is unknown, or the goods could not be saved. Browsers write what is saved to the disk only minutes later,
+   * so apps tell of each payment again at each start. A second list of ours beside the saved game would not help: no disk
+   * is as quick as the end of this call.
    */
   finishPurchase({ product, token }: Payment): void {
     const { ShopData } = GameDataManager.Instance;

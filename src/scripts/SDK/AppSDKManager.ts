@@ -77,8 +77,8 @@ export class AppSDKManager extends BaseManager {
   }
 
   /**
-   * A payment names its product and the store's token. When the call returns, the app may close the purchase in the
-   * store; after an error it reports the payment again, at the latest at the next start.
+   * A payment names its product and the store's token. When the call returns, the app may consume the purchase in the
+   * store. It reports all payments again at each start.
    */
   OnCommonEvent(name: unknown, argument?: unknown): void {
     const shop = ShopManager.Instance;

@@ -35,7 +35,7 @@ export class JSNativeCommon {
     invoke('PurchaseGoods', { shopID: productID, price, ...purchaseFacts() });
   }
 
-  /** Asks for purchases that were paid but never delivered. */
+  /** Asks for all payments: goods may be missing, or have been lost with the app's process. */
   static QueryPurchasesList(): void {
     invoke('queryPurchasesList', purchaseFacts());
   }
