@@ -1,15 +1,20 @@
 type Sheets = Record<string, Record<string, object>>;
 
+const isCell = (value: unknown): boolean => typeof value === 'string' || typeof value === 'number';
+
 /**
  * The first cell that tables from elsewhere lack beside those of the release, or undefined. The rules and windows of the
- * release read all of its columns, texts in all languages included.
+ * release read all of its columns, texts in all languages included, and all rows that have a name instead of a number.
  */
 export function missingCell(tables: Sheets, release: Sheets): string | undefined {
   for (const [sheet, rows] of Object.entries(tables)) {
-    const [known = {}] = Object.values(release[sheet] ?? {});
-    const columns = Object.keys(known);
+    const known = release[sheet] ?? {};
+    const lost = Object.keys(known).find((id) => Number.isNaN(Number(id)) && !(id in rows));
+    if (lost) return `${sheet} has no ${lost}`;
+    const columns = Object.keys(Object.values(known)[0] ?? {});
     for (const [id, row] of Object.entries(rows)) {
-      const missing = columns.find((column) => !(column in row));
+      const cells: Record<string, unknown> = { ...row };
+      const missing = columns.find((column) => !isCell(cells[column]));
       if (missing) return `${sheet} ${id} has no ${missing}`;
     }
   }

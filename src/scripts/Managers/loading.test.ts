@@ -5,7 +5,7 @@ import { init } from '@game/Common/i18n';
 import { GameBundles } from '@game/Common/ResUtils';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { BaseManager } from '../Common/BaseManager';
-import { ConfigManager } from '../Common/ConfigManager';
+import { ConfigManager, type ConfigPackage } from '../Common/ConfigManager';
 import { ConfigUpdater } from '../Common/ConfigUpdater';
 import { LoaderManager } from '../Common/LoaderManager';
 import { AtlasManager, AtlasSpriteRes, AtlasType } from './AtlasManager';
@@ -153,8 +153,17 @@ describe('the tables', () => {
   it.each([
     ['take in newer ones', { ...hero['10001'], Name: '新' }, '新'],
     ['stay as they are when newer ones have no names', { Quality: 5 }, '林'],
-  ])('%s', async (_, row, name) => {
-    vi.spyOn(ConfigUpdater.Instance, 'CheckConfigUpdate').mockResolvedValue({ Hero: { 10001: row } });
+    ['stay as they are when a newer name is empty', { ...hero['10001'], Name: null }, '林'],
+    ['stay as they are when a newer line is empty', null, '林'],
+    [
+      'stay as they are when newer ones lack a setting',
+      { ...hero['10001'], Name: '新' },
+      '林',
+      { Other: { Value: 1 } },
+    ],
+  ])('%s', async (_, row, name, Setting?: Record<string, object>) => {
+    const newer = { Hero: { 10001: row }, ...(Setting && { Setting }) } as ConfigPackage;
+    vi.spyOn(ConfigUpdater.Instance, 'CheckConfigUpdate').mockResolvedValue(newer);
     expect(await preload()).toBe(true);
     expect(manager().GetConfigNameByType(ConfigType.Hero, 10001, 'Name')).toBe(name);
   });
