@@ -72,6 +72,7 @@ function useEverything(game: GameDataManager): void {
   ShopData.KeepPayment(HERO);
   if (ShopData.IsFirstRechargeByID(ID)) ShopData.AddRechargeTimesByID(ID);
   ShopData.AddLimitTimeGiftBuyNum(ID);
+  ShopData.NoteOffer(ID);
   ShopData.AddFund();
   ShopData.RewardVIPGrowth(ID);
   ShopData.SetChipShopData(ID, { ChipID: ID, ChipNum: 1, ChipPrice: 1, Discount: 1, isBuy: true });
