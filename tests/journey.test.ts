@@ -21,6 +21,13 @@ beforeAll(async () => {
 });
 afterAll(() => game.close());
 
+/** The story of the first towns: a town's first scene, those of its houses, and its last. */
+const STORY = [
+  [820101, 820102, 820103],
+  [820200, 820290],
+  [820300, 820390],
+];
+
 /** What disturbed the player: windows that came uncalled, covered prices, taps that pressed something else. */
 const faultsOf = (page: Page) => run<string[]>(page, `import('/tests/manners.ts').then((it) => it.manners())`);
 
@@ -56,6 +63,8 @@ it.each([
   expect(reached.helper).toBeLessThan(240);
   // The first guards can be beaten soon after the first try.
   expect(reached.victory! - reached.fight!).toBeLessThan(60);
+  const told = await run<number[]>(page, `import('/tests/milestones.ts').then((it) => it.scenes())`);
+  expect(told.filter((scene) => STORY[towns.length - 1].at(-1)! >= scene)).toEqual(STORY.slice(0, towns.length).flat());
   expect(await faultsOf(page)).toEqual([]);
   expect(errors).toEqual([]);
   await page.context().close();

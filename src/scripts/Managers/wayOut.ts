@@ -2,8 +2,8 @@ import { director, type Node, type Point, touchInput } from '@engine';
 
 /** The touch number of the pretended tap, which no finger has. */
 const KEY = -2;
-/** The buttons of windows, and that of a fight, which asks first. */
-const WAYS_OUT = ['close', 'home'];
+/** The buttons of windows, that of a fight, which asks first, and that of a conversation. */
+const WAYS_OUT = ['close', 'home', 'leave'];
 /** A point of the screen that lies beside every dialog. */
 const CORNER: Point = { x: 1, y: 1 };
 

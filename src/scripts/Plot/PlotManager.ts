@@ -111,10 +111,6 @@ export class PlotManager extends BaseManager {
     GameManager.Instance.IsGamePause = false;
   }
 
-  private playHere(type: PlotTriggerType): void {
-    this.TriggerByLevelID(LevelManager.Instance.LevelID, type);
-  }
-
   /** Plays the first scene of an open building that the player hasn't seen. */
   private tellOfHouses(): BasePlot | null {
     if (BattleManager.Instance.FightMode !== FightMode.None) return null;
@@ -127,20 +123,24 @@ export class PlotManager extends BaseManager {
     return null;
   }
 
-  /** Plays the last scene of a town, which follows from those of its buildings. */
+  /**
+   * Plays the last scene of a town, which follows from those of its buildings. The lesson about the way on steps aside for
+   * it.
+   */
   private endTown(): void {
     const scene = this.tellOfHouses();
     if (scene) scene.OnOver = () => this.endTown();
-    else this.playHere(PlotTriggerType.LevelEnd);
+    else this.play(LevelManager.Instance.LevelID, PlotTriggerType.LevelEnd);
   }
 
-  /** Plays a scene that was cut short when the page was closed or the language changed. */
+  /** Begins the story of a new game, or plays a scene that was cut short when the page was closed or the language changed. */
   private makeUp(): void {
     // The player's earnings while he was away come first.
     if (GameDataManager.Instance.HangUpData.IsOffered) return;
     const town = LevelManager.Instance.GetCurrentChapter();
     if (town.IsChapterMainProgressFinished()) this.endTown();
-    else if (town.ChapterMainProgress === 0) this.playHere(PlotTriggerType.LevelStart);
+    else if (town.ChapterMainProgress === 0)
+      this.TriggerByLevelID(LevelManager.Instance.LevelID, PlotTriggerType.LevelStart);
     this.tellOfHouses();
   }
 }

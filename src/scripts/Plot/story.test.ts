@@ -16,7 +16,7 @@ import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { leaveHost, playOn } from '@game/testing/hosts';
 import { hear, restart } from '@game/testing/newGame';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { PlotManager } from './PlotManager';
 
 const { LevelStart, LevelEnd, LevelClickBuild } = PlotTriggerType;
@@ -104,6 +104,14 @@ it('shows line after line while the town rests', async () => {
   expect(UIManager.Instance.FindWindow(WindowID.UIPlot)).toBeNull();
 });
 
+it('can be left by the Escape key, and is not told again', async () => {
+  const scene = story().TriggerByLevelID(TOWN, LevelEnd);
+  await whenOpen(WindowID.UIPlot);
+  director.run(1);
+  director.events.emit('escaped');
+  expect([story().IsPlaying, story().IsCompleteByID(scene!.ID)]).toEqual([false, true]);
+});
+
 it('a scene waits until the player has seen what he has won', async () => {
   const fireworks = new Node('fireworks');
   UIManager.Instance.GetRootNodeByUIType(UIType.UIReward)!.addChild(fireworks);
@@ -136,6 +144,22 @@ it('drops a scene that cannot be shown, and plays it another time', () => {
   expect(story().TriggerByLevelID(TOWN, LevelEnd)?.ID).toBe(6);
 });
 
+it.each([true, false])(
+  'a new game begins with its first scene, before any lesson (lessons: %s)',
+  async (hasLessons) => {
+    ConfigManager.Instance.TakeIn(written as unknown as ConfigPackage);
+    AppUtils.EnaleGuide = hasLessons;
+    onTestFinished(() => {
+      NewGuideManager.Instance.Clear();
+      AppUtils.EnaleGuide = false;
+    });
+    await show(WindowID.UIMain);
+    EventDispacher.Instance.Dispach(GEvent.LoadMainMapDone);
+    expect([story().CurPlot?.ID, NewGuideManager.Instance.IsLevel01Playing]).toEqual([820101, hasLessons]);
+    expect(town().GetBuildingItemModelByID(HOUSE)?.OccupyState).not.toBe(TerritoryBuildOccupyState.Occupied);
+  },
+);
+
 describe('a finished town', () => {
   const finish = () => {
     town().ChapterMainProgress = town().ChapterMainTarget;
@@ -145,6 +169,12 @@ describe('a finished town', () => {
   it('has its last scene, also after a return to the title', () => {
     EventDispacher.Instance.Clear();
     story().Init();
+    finish();
+    expect(story().CurPlot?.ID).toBe(6);
+  });
+
+  it('tells it before the lesson about the way on', () => {
+    vi.spyOn(NewGuideManager.Instance, 'IsPlaying', 'get').mockReturnValue(true);
     finish();
     expect(story().CurPlot?.ID).toBe(6);
   });

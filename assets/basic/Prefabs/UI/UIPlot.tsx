@@ -73,7 +73,7 @@ export default prefab(UIPlot, (ui) => (
     <Box name="corner" edges={everywhere} has={[new MenuSafeArea()]}>
       <Box edges={{ top: 62, right: 100 }}>
         <Action
-          name="skip"
+          name="leave"
           kind="second"
           size="S"
           width={158}

@@ -47,10 +47,10 @@ export function maySendHeroes(): boolean {
 }
 
 /** A building's story comes before its panel: the tap that ends the story would land on what the panel sells. */
-export function afterStory(house: { ItemID: string; ChapterID: string; isValid: boolean }, open: () => void): void {
+export function afterStory(house: { ItemID: string; ChapterID: string; isValid?: boolean }, open: () => void): void {
   const level = Number(GameDataManager.Instance.ChapterData.GetChapter(house.ChapterID)?.LevelID);
   const { LevelClickBuild } = PlotTriggerType;
   const story = PlotManager.Instance.TriggerByLevelID(level, LevelClickBuild, Number(house.ItemID));
-  if (story) story.OnOver = () => house.isValid && open();
+  if (story) story.OnOver = () => house.isValid !== false && open();
   else open();
 }

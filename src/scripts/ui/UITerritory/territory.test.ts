@@ -434,7 +434,8 @@ describe('a tap on a building', () => {
   });
 
   it('answers as the building stands, at most twice a second', () => {
-    const [first, second, third] = idsOfTown();
+    const [, first, second, third] = idsOfTown();
+    own('33001');
     own(first);
     tap(first);
     tap(second);
@@ -452,8 +453,8 @@ describe('a tap on a building', () => {
 
   it('tells the story and counts for the lesson, on the empty place for a hero as well', () => {
     const heard = hear(GEvent.SelectBuilding, GEvent.Guide_UpGradeBuild);
-    own('33001');
-    signOf('33001').OnClickHero();
+    own('33002');
+    signOf('33002').OnClickHero();
     expect([opened, heard]).toEqual([[WindowID.UIPlot], []]);
     PlotManager.Instance.CurPlot!.Skip();
     expect(heard.map(([name]) => name)).toEqual(['SelectBuilding', 'Guide_UpGradeBuild']);
@@ -464,10 +465,10 @@ describe('a tap on a building', () => {
     onTestFinished(() => {
       AppUtils.EnaleGuide = false;
     });
-    own('33001');
-    tap('33001');
+    own('33002');
+    tap('33002');
     PlotManager.Instance.CurPlot!.Skip();
-    signOf('33001').OnClickHero();
+    signOf('33002').OnClickHero();
     expect([opened, tips]).toEqual([[WindowID.UIPlot], ['请先完成任务并领取奖励！', '请先完成任务并领取奖励！']]);
   });
 

@@ -10,6 +10,7 @@ import { GameDataManager } from '@game/GameData/GameDataManager';
 import { LevelManager } from '@game/Managers/LevelManager';
 import { TaskManger, taskText } from '@game/Managers/TaskManger';
 import { UIManager } from '@game/Managers/UIManager';
+import { PlotManager } from '@game/Plot/PlotManager';
 import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { hear, stored } from '@game/testing/newGame';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
@@ -132,6 +133,19 @@ describe('the way to a task', () => {
       ['FocusBuilding', { lvBuildingID }],
       ['SelectBuilding', { lvBuildingID, chapterID: '3101', IsAssgin: true }],
     ]);
+  });
+
+  it('tells the story of a house before it leads to its window', () => {
+    const heard = hear(GEvent.SelectBuilding);
+    const house = town().GetBuildingItemModelByID('33002')!;
+    house.SetOccupyState(TerritoryBuildOccupyState.Occupied);
+    way(
+      MainTaskType.BuildingLevelUp,
+      ConfigManager.Instance.GetConfigByType(ConfigType.LevelBuilding, '33002')!.BuildingID,
+    );
+    expect(heard).toEqual([]);
+    PlotManager.Instance.CurPlot!.Skip();
+    expect(heard).toHaveLength(1);
   });
 
   it('leads over the building that can be had now to one whose turn has not come', () => {

@@ -14,6 +14,7 @@ import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import type { UIBase } from '../common/UIBase';
+import { afterStory } from '../UITerritory/lessons';
 
 const CHEST_TAB = 1;
 
@@ -36,7 +37,9 @@ function goToBuilding(buildingID: string | number, opensWindow: boolean, IsAssgi
   const lvBuildingID = building.ItemID;
   if (opensWindow && building.OccupyState === TerritoryBuildOccupyState.Occupied) {
     const chapterID = String(LevelManager.Instance.GetCurrentChapterID());
-    EventDispacher.Instance.Dispach(GEvent.SelectBuilding, { lvBuildingID, chapterID, IsAssgin });
+    afterStory({ ItemID: lvBuildingID, ChapterID: chapterID }, () =>
+      EventDispacher.Instance.Dispach(GEvent.SelectBuilding, { lvBuildingID, chapterID, IsAssgin }),
+    );
     return;
   }
   // Buildings open one after another: the way to a later one leads over the first that is not the player's yet.
