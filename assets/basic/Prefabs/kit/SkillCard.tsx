@@ -1,8 +1,9 @@
-import { SNOW } from '@art/palette';
+import { SNOW, tones } from '@art/palette';
 import { type Bind, type BoxProps, Figure, fill, type Node, Picture, Text } from '@engine';
 import { type SkillLevelCard as Card, SkillLevelCard, type SkillNews } from '@game/ui/UIHero/SkillNews';
+import type { SkillRiseRow } from '@game/ui/UIHero/UISkillUp';
 import { Inhabitant } from '@game/ui/UIJianghu/Inhabitant';
-import { onPicture } from './looks';
+import { onPicture, TITLE_FONT } from './looks';
 import { Part } from './Part';
 
 /** What a skill does at one of its levels. */
@@ -30,6 +31,64 @@ export function SkillCard<Owner>({
   );
   node.addComponent(card);
   fill(bind, card);
+  return node;
+}
+
+/** A skill that has risen, as one of several below each other. */
+export function SkillLine({ row, width, height }: { row: SkillRiseRow; width: number; height: number }): Node {
+  const now = new SkillLevelCard();
+  const left = 112 - width / 2;
+  const room = width - 126;
+  const node = (
+    <Part of="panel_good" name="row" width={width} height={height}>
+      <Picture x={60 - width / 2} width={92} height={92} bind={[now, 'm_icon']} />
+      <Text
+        x={60 - width / 2}
+        y={-36}
+        width={96}
+        height={32}
+        size={24}
+        ink={SNOW}
+        outline={onPicture.outline}
+        bind={[now, 'm_levelLabel']}
+      />
+      <Text
+        x={left}
+        y={height / 2 - 24}
+        anchor={[0, 0.5]}
+        width={room - 150}
+        height={34}
+        size={26}
+        align="left"
+        font={TITLE_FONT}
+        bind={[row, 'm_nameLabel']}
+      />
+      <Text
+        x={left + room}
+        y={height / 2 - 24}
+        anchor={[1, 0.5]}
+        width={140}
+        height={34}
+        size={24}
+        align="right"
+        ink={tones.jade.deep}
+        bind={[row, 'm_levelsLabel']}
+      />
+      <Text
+        x={left}
+        y={-20}
+        anchor={[0, 0.5]}
+        width={room}
+        height={70}
+        size={22}
+        align="left"
+        bind={[now, 'm_textLabel']}
+      />
+    </Part>
+  );
+  node.addComponent(now);
+  node.addComponent(row);
+  row.m_now = now;
   return node;
 }
 

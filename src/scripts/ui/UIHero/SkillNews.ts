@@ -9,6 +9,12 @@ import { BannerBelow } from '../common/BannerBelow';
 import { PopDialog } from '../common/PopDialog';
 import { describePlainly } from './skillTips';
 
+export function nameOfSkill(skillID: string | number): string {
+  const config = ConfigManager.Instance;
+  const baseID = config.GetConfigByType(ConfigType.Skill, skillID)?.BaseID;
+  return baseID ? config.GetConfigNameByType(ConfigType.SkillDescrib, baseID, 'Name') : '';
+}
+
 /** One level of a skill: its sign and what it does. */
 export class SkillLevelCard extends Component {
   m_icon!: Sprite;
@@ -36,10 +42,8 @@ export abstract class SkillNews<Data = unknown> extends PopDialog<Data> {
   }
 
   protected showHero(heroID: string | number, skillID: string | number): void {
-    const config = ConfigManager.Instance;
-    const baseID = config.GetConfigByType(ConfigType.Skill, skillID)?.BaseID;
-    this.m_nameLabel.text = baseID ? config.GetConfigNameByType(ConfigType.SkillDescrib, baseID, 'Name') : '';
-    const hero = config.GetConfigByType(ConfigType.Hero, heroID);
+    this.m_nameLabel.text = nameOfSkill(skillID);
+    const hero = ConfigManager.Instance.GetConfigByType(ConfigType.Hero, heroID);
     if (hero) this.m_hero.path = `Actors/${hero.Model}`;
   }
 

@@ -136,7 +136,7 @@ export class UIHeroInfoDialog extends UIBase<HeroInfoData> {
     this.m_upStarBtn.onClick(this.OnClickUpStarBtn, this);
     this.m_drawBtn.onClick(this.OnClickDraw, this);
     this.m_exchangeBtn.onClick(this.OnClickExchangeBtn, this);
-    this.m_changeLevelModelBtn.button.onClick(this.OnClicChangeLevelModelBtn, this);
+    this.m_changeLevelModelBtn.onSwitch(this.OnClicChangeLevelModelBtn, this);
     this.m_changeLevelModelBtn.index = GameDataManager.Instance.ChapterData.IsTrainMax ? 1 : 0;
     const { node } = this.m_upLvBtn;
     node.on('touchstart', this.OnClickUpLvBtn, this);
@@ -148,7 +148,8 @@ export class UIHeroInfoDialog extends UIBase<HeroInfoData> {
     for (const event of [GEvent.UpgradeHeroStar, GEvent.ResetHeroLevel, GEvent.DrawHeros] as const) {
       events.Register(event, () => this.UpdateUI(), this);
     }
-    events.Register(GEvent.SkillUp, this.OnEvent_SkillUp, this);
+    // Each skill tells of its own rise; the window that tells of all opens after the last.
+    events.Register(GEvent.SkillUp, () => this.scheduleOnce(this.tellOfSkills), this);
     this.m_room.on('resized', this.fit, this);
     this.fit();
   }
@@ -372,9 +373,10 @@ export class UIHeroInfoDialog extends UIBase<HeroInfoData> {
     if (previous) this.turnTo(previous);
   }
 
-  private OnEvent_SkillUp(): void {
-    if (!UIManager.Instance.FindWindow(WindowID.UISkillUp)) UIManager.Instance.ShowWindow(WindowID.UISkillUp);
-  }
+  private readonly tellOfSkills = (): void => {
+    const isNew = GameDataManager.Instance.HeroData.SkillUpList.length > 0;
+    if (isNew && !UIManager.Instance.FindWindow(WindowID.UISkillUp)) UIManager.Instance.ShowWindow(WindowID.UISkillUp);
+  };
 
   /** Points at the button for levels when the player comes from a building that needs a better trained hero. */
   private pointAtUpgrade(): void {

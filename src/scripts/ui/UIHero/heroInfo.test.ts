@@ -14,6 +14,7 @@ import { hear } from '@game/testing/newGame';
 import { closeGame, openGame, openWaitingWindows, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { UIHeroInfoDialog } from './UIHeroInfoDialog';
+import type { UISkillUp } from './UISkillUp';
 
 const LU = '10001';
 const MONK = '10004';
@@ -148,23 +149,26 @@ it('a hero who rises by many levels at once has done what the lesson asks for, a
 });
 
 describe('news of skills', () => {
-  it('are told one after another, each level of its own', async () => {
-    payFor(1, 121);
+  const told = ({ m_pair, m_before, m_now, m_rows }: UISkillUp) =>
+    m_pair.active
+      ? [`${m_before.m_levelLabel.text} ${m_now.m_levelLabel.text}`]
+      : m_rows.filter(({ node }) => node.active).map(({ m_levelsLabel }) => m_levelsLabel.text);
+
+  it.each([
+    ['of one skill', 39, 41, ['Lv.1 Lv.2']],
+    ['of all skills', 1, 121, ['Lv.1 → 3', 'Lv.1 → 2', 'Lv.1 → 4']],
+  ])('%s are told in one window, however many levels they have risen', async (_, from, to, levels) => {
+    game().HeroData.UpgradeHeroLevel(MONK, from);
+    payFor(from, to);
     await open();
-    const heard = hear(GEvent.SkillUp);
     dialog.OnClicChangeLevelModelBtn();
     dialog.UpMaxLvHero();
     (await whenOpen(WindowID.UIHeroInfoTipsDialog)).OnClickYes();
-    expect(heard.length).toBeGreaterThan(0);
+    director.run(0.05);
     const news = await whenOpen(WindowID.UISkillUp);
-    const told: string[] = [];
-    while (!news.IsClosing) {
-      told.push(`${news.m_nameLabel.text} ${news.m_before.m_levelLabel.text} ${news.m_now.m_levelLabel.text}`);
-      news.OnClickClose();
-    }
-    const levels = told.map((text) => text.split(' ').slice(-2).join(' '));
-    expect(levels).toEqual(['Lv.1 Lv.2', 'Lv.2 Lv.3', 'Lv.1 Lv.2', 'Lv.1 Lv.2', 'Lv.2 Lv.3', 'Lv.3 Lv.4']);
-    expect(new Set(told).size).toBe(6);
+    expect(told(news)).toEqual(levels);
+    news.OnClickClose();
+    expect([news.IsClosing, game().HeroData.SkillUpList]).toEqual([true, []]);
   });
 
   it('begin with the level that opens a skill', async () => {
