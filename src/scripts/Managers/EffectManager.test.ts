@@ -5,6 +5,7 @@ import { UIEffect } from '@game/effects/UIEffect';
 import { Texture } from 'pixi.js';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { BaseManager } from '../Common/BaseManager';
+import { LoaderManager } from '../Common/LoaderManager';
 import { EffectManager } from './EffectManager';
 import { PoolManager } from './PoolManager';
 
@@ -67,6 +68,25 @@ describe('effects and flying rewards', () => {
     director.run(3);
     expect(landed).toHaveBeenCalledTimes(3);
     expect([layer.childCount, pools.GetOrNewPoolNode(DROP).length]).toEqual([0, 20]);
+  });
+
+  it('soon after a start, money flies as soon as its picture is there, unless the player has gone on', () => {
+    BaseManager.forgetAll();
+    const loader = LoaderManager.Instance;
+    const load = loader.LoadBundleResArray.bind(loader);
+    const arrivals: (() => void)[] = [];
+    vi.spyOn(loader, 'LoadBundleResArray').mockImplementation((...wish) => void arrivals.push(() => load(...wish)));
+    const landed = vi.fn();
+    const earn = () =>
+      EffectManager.Instance.ShowFlyEffect(layer, { x: 0, y: 0 }, coin, DropType.Gold, 8, counter, landed);
+    earn();
+    earn();
+    expect(layer.childCount).toBe(0);
+    arrivals[0]();
+    expect([layer.childCount, landed.mock.calls]).toEqual([20, []]);
+    counter.destroy();
+    arrivals[1]();
+    expect([layer.childCount, landed.mock.calls]).toEqual([20, [[20, 20]]]);
   });
 
   it('sends as many of other goods as it is told', () => {

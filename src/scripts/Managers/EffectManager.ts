@@ -4,6 +4,7 @@ import { UIMainBtnType } from '@content/kinds/story';
 import {
   type Action,
   call,
+  clock,
   curveTo,
   easeOut,
   jumpBy,
@@ -53,6 +54,9 @@ const ICONS: Partial<Record<DropType, string>> = {
 /** The number of icons that fly for money, whatever the amount. */
 const SHOWER = 20;
 const MONEY: readonly DropType[] = [DropType.Gold, DropType.Yuanbao, DropType.Token, DropType.BattlePassExp];
+
+/** Milliseconds after which a reward no longer flies: the player has gone on. */
+const LATE = 3000;
 
 /** Goods that fly to a page of the bottom bar. */
 const PAGE_OF_GOODS: Partial<Record<ItemGoodsType, readonly [kind: DropType, page: UIMainBtnType]>> = {
@@ -281,18 +285,22 @@ export class EffectManager extends BaseManager {
     target: Node,
     onDone?: OnLanded,
   ): void {
-    for (let index = 0; index < count; index++) {
-      const node = lend(pool, parent, start);
-      if (!node) {
-        onDone?.(count, count);
-        return;
+    const earnedAt = clock.now();
+    PoolManager.Instance.WhenAtHand(pool, () => {
+      const isInTime = clock.now() - earnedAt < LATE && parent.isValid && target.isValid;
+      for (let index = 0; index < count; index++) {
+        const node = isInTime ? lend(pool, parent, start) : null;
+        if (!node) {
+          onDone?.(count, count);
+          return;
+        }
+        dress(node);
+        this.Fly(node, target, index, kind, count, () => {
+          if (index === count - 1) onDone?.(index, count);
+          PoolManager.Instance.RemoveItemByKey(pool, node);
+        });
       }
-      dress(node);
-      this.Fly(node, target, index, kind, count, () => {
-        if (index === count - 1) onDone?.(index, count);
-        PoolManager.Instance.RemoveItemByKey(pool, node);
-      });
-    }
+    });
   }
 
   // Effects on the spot

@@ -1,7 +1,7 @@
 import { type Node, type Prefab, spareTime, timers } from '@engine';
 import { GameBundles } from '@game/Common/ResUtils';
 import { BaseManager } from '../Common/BaseManager';
-import type { LoadProgress } from '../Common/LoaderManager';
+import { LoaderManager, type LoadProgress } from '../Common/LoaderManager';
 import { PoolLoadTask } from './PoolLoadTask';
 
 type OnFail = (error: Error) => void;
@@ -64,6 +64,22 @@ export class PoolManager extends BaseManager {
     const prefab = this.CacheData.get(key);
     if (!prefab) console.error(`there is no prefab in the pool, key:${key}`);
     return prefab?.create() ?? null;
+  }
+
+  /** Calls back when nodes of a reward's pool can be made: soon after a start its prefab may still be on its way. */
+  WhenAtHand(key: string, onDone: () => void): void {
+    if (this.CacheData.has(key)) {
+      onDone();
+      return;
+    }
+    LoaderManager.Instance.LoadBundleResArray([key], GameBundles.loadOnPlay, 'prefab', (prefabs) => {
+      const prefab = prefabs?.get(key);
+      if (prefab) {
+        this.CacheData.set(key, prefab);
+        this.GetOrNewPoolNode(key);
+      }
+      onDone();
+    });
   }
 
   /** Returns a node to its pool, unless it was destroyed with its parent. */

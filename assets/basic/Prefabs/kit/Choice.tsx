@@ -1,13 +1,15 @@
 import { INK, tones } from '@art/palette';
 import { type Bind, type BoxProps, type Button, Component, fill, type Label, type Node, Tap, Text } from '@engine';
+import { UIManager } from '@game/Managers/UIManager';
 import { Part } from './Part';
 
-/** A switch between two words, of which one is chosen; a tap anywhere on it chooses the other. */
+/** A switch between two words, of which one is chosen; a tap beside that word chooses the other. */
 export class ChoiceSwitch extends Component {
   readonly labels: Label[] = [];
   lit!: Node;
   button!: Button;
   private chosen = 0;
+  private isOnChosen = false;
 
   get index(): number {
     return this.chosen;
@@ -17,6 +19,19 @@ export class ChoiceSwitch extends Component {
     this.lit.x = this.labels[value].node.x;
     this.labels.forEach((label, index) => {
       label.color = index === value ? INK : tones.kraft.base;
+    });
+  }
+
+  /** Calls back when a tap wants the other word. A lesson points at the whole switch: there every tap does. */
+  onSwitch(callback: () => void, target?: unknown): void {
+    this.node.on('touchstart', ({ x, y }) => {
+      const { worldBounds: word } = this.lit;
+      this.isOnChosen = x > word.x && x < word.x + word.width && y > word.y && y < word.y + word.height;
+    });
+    this.button.onClick(() => {
+      const isKept = this.isOnChosen && !UIManager.isInLesson();
+      this.isOnChosen = false;
+      if (!isKept) callback.call(target);
     });
   }
 

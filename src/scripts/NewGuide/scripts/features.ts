@@ -1,6 +1,8 @@
+import { ItemGoodsType } from '@content/kinds/goods';
 import { UIMainBtnType } from '@content/kinds/story';
 import { GEvent } from '@game/Common/GEvent';
 import { WindowID } from '@game/Common/UIEnums';
+import { held } from '@game/deeds/purse';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import type { UIShopPanel } from '@game/ui/UIShop/UIShopPanel';
 import type { GuideAction, Target } from '../GuideData';
@@ -40,6 +42,14 @@ const goldChest = ({ TreasureContainer }: Pick<UIShopPanel, 'TreasureContainer'>
 const chestInShop: Target = () =>
   inWindow(WindowID.UIShopNewPanel, ({ Market }) => goldChest(Market))() ?? inWindow(WindowID.UIShopPanel, goldChest)();
 
+const firstHero = inWindow(WindowID.UIGetRewardDialog, ({ CloseBtn }) => CloseBtn);
+
+/** Back to the town. The lesson's gift is two keys: a player who has one left opens the chest again before. */
+const homeWithoutKeys: Target = () => {
+  const hasOneLeft = held({ kind: ItemGoodsType.SilverKey }).eq(1);
+  return firstHero() ?? (hasOneLeft ? chestInShop() : null) ?? page(UIMainBtnType.Main)();
+};
+
 export const features: Partial<Record<NewGuideType, readonly GuideAction[]>> = {
   [NewGuideType.DisPatch]: [
     hearsOf(NewGuideType.DisPatch, FIRST_WORK, FIRST_WORK),
@@ -63,11 +73,8 @@ export const features: Partial<Record<NewGuideType, readonly GuideAction[]>> = {
     { target: chestInShop, endsOn: GEvent.Guide_ReveiveShopBox, report: 'act_newbie_1stdraw' },
     // The player watches the chest open.
     { view: 'watch', endsOn: GEvent.Guide_Recruit },
-    {
-      target: inWindow(WindowID.UIGetRewardDialog, ({ CloseBtn }) => CloseBtn),
-      endsOn: GEvent.Guide_Recruit,
-    },
-    { target: page(UIMainBtnType.Main), endsOn: GEvent.Guide_ClickMain },
+    { target: firstHero, endsOn: GEvent.Guide_Recruit },
+    { target: homeWithoutKeys, endsOn: GEvent.Guide_ClickMain },
   ],
   [NewGuideType.RecruitTips]: [{ onEnd: () => openTask(AFTER_CHEST) }],
   [NewGuideType.UpGradeHero]: [

@@ -95,7 +95,7 @@ export class UIShopItem_Treasure1 extends UIShopItemBase<{ ItemID: ChestOffer }>
     this.m_adBtn.onClick(this.OnClickADBtn, this);
     this.m_diamondBtn.onClick(this.OnClickPaidBtn, this);
     this.m_tokenBtn.onClick(this.OnClickPaidBtn, this);
-    this.m_drawSwitch.button.onClick(this.OnClickDrawSwitch, this);
+    this.m_drawSwitch.onSwitch(this.OnClickDrawSwitch, this);
     revealWhenTouched(this.m_explainBtn.node, this.m_tipsNode);
   }
 

@@ -146,10 +146,7 @@ export class UIBuildingLevelUp extends UIBase<BuildingLevelUpData> {
     this.m_prevBtn.onClick(() => this.step(-1));
     this.m_nextBtn.onClick(() => this.step(1));
     this.m_upgradeBtn.onClick(this.OnClickUpGradeBtn, this);
-    this.m_lvPowerBtn.node.on(
-      'click',
-      UIUtils.Throttle(() => this.OnClickLvPowerBtn(), 300),
-    );
+    this.m_lvPowerBtn.onSwitch(UIUtils.Throttle(() => this.OnClickLvPowerBtn(), 300));
     // The hero at work and the empty place lead there too.
     for (const { node } of [this.m_addHeroBtn, this.m_heroItem]) node.on('click', this.OnClickAddHeroBtn, this);
     this.m_addHeroSprite.on('click', this.OnClickAddHeroBtn, this);

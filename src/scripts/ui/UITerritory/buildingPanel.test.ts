@@ -1,7 +1,7 @@
 import { ConfigType } from '@content/ConfigType';
 import { UIMainBtnType } from '@content/kinds/story';
 import { TerritoryBuildUnlockType } from '@content/kinds/town';
-import { director, system } from '@engine';
+import { director, system, touchInput } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
@@ -15,7 +15,7 @@ import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { FightMode } from '@game/rules/FightMode';
 import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { pretendLesson } from '@game/testing/lesson';
-import { hear } from '@game/testing/newGame';
+import { hear, setClock } from '@game/testing/newGame';
 import { closeGame, hearTips, openGame, openWaitingWindows, show, whenOpen } from '@game/testing/windows';
 import { BigNumber } from 'bignumber.js';
 import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
@@ -84,6 +84,23 @@ describe('the panel below a building', () => {
     expect([building(id()).Level, game().ChapterData.IsUpLevelMax]).toEqual([50, true]);
   });
 
+  it.each([
+    ['a tap on the chosen word leaves it', false, [1, 1]],
+    ['in a lesson any tap changes over', true, [1, 0]],
+  ])('%s', async (_, isLesson, chosen) => {
+    if (isLesson) pretendLesson(NewGuideType.UpGradeBuild);
+    await open();
+    const { x, y } = panel.m_lvPowerBtn.labels[1].node.toWorld();
+    const seen = ['10:00', '10:01'].map((time) => {
+      setClock(`2026-03-05 ${time}`);
+      touchInput.start(1, x, y);
+      touchInput.end(1, x, y);
+      director.run(0.4);
+      return panel.m_lvPowerBtn.index;
+    });
+    expect(seen).toEqual(chosen);
+  });
+
   it('goes on with single levels after the lesson that has shown how to buy many', async () => {
     pretendLesson(NewGuideType.UpGradeBuild);
     await open();
@@ -102,7 +119,7 @@ describe('the panel below a building', () => {
     game().Coin = new BigNumber(1e9);
     GameManager.Instance.IsBuilding = true;
     panel.UpGradeBtn.emit('click');
-    expect([building(id()).Level, tips]).toEqual([1, ['建筑未占领完毕!']]);
+    expect([building(id()).Level, tips]).toEqual([1, ['建筑未占领完毕！']]);
   });
 
   it('offers nothing more at the top', async () => {
@@ -192,7 +209,7 @@ describe('the window that sells a building', () => {
 
   it.each([
     ['the coins are missing', 0, false, '银币不足'],
-    ['another house is being built', 1e9, true, '建筑未占领完毕!'],
+    ['another house is being built', 1e9, true, '建筑未占领完毕！'],
   ])('stays open when %s', async (_why, coins, isBuilding, tip) => {
     const dialog = await open();
     game().Coin = new BigNumber(coins);
@@ -229,7 +246,7 @@ describe('the window that sells a building', () => {
       const heard = hear(GEvent.HideAllFingerTips, GEvent.Guide_FightUnlock);
       GameManager.Instance.IsBuilding = true;
       dialog.FightBtn.emit('click');
-      expect([enter.mock.calls, heard, tips]).toEqual([[], [], ['建筑未占领完毕!']]);
+      expect([enter.mock.calls, heard, tips]).toEqual([[], [], ['建筑未占领完毕！']]);
       GameManager.Instance.IsBuilding = false;
       dialog.FightBtn.emit('click');
       const guards = { levelBuildingID: Number(ids()[0]), levelID: chapter().LevelID, chapterID: ChapterID };
