@@ -212,8 +212,8 @@ const errands: Record<DailyTaskKind, Errand> = {
     'task:task_tokens',
     ['一堆英雄令', '一堆英雄令', 'A pile of tokens', '英雄札ひと山', '영웅패 한 무더기'],
     [
-      '在商店领%{Schedule}次一堆英雄令。',
-      '在商店領%{Schedule}次一堆英雄令。',
+      '在商店领一堆英雄令，%{Schedule}次。',
+      '在商店領一堆英雄令，%{Schedule}次。',
       'Piles of tokens to pick up in the store: %{Schedule}.',
       '店で英雄札のひと山を%{Schedule}回受け取る。',
       '가게에서 영웅패 무더기를 %{Schedule}번 받으세요.',
@@ -225,8 +225,8 @@ const errands: Record<DailyTaskKind, Errand> = {
     'task:task_tokens',
     ['一箱英雄令', '一箱英雄令', 'A box of tokens', '英雄札ひと箱', '영웅패 한 상자'],
     [
-      '在商店领%{Schedule}次一箱英雄令。',
-      '在商店領%{Schedule}次一箱英雄令。',
+      '在商店领一箱英雄令，%{Schedule}次。',
+      '在商店領一箱英雄令，%{Schedule}次。',
       'Boxes of tokens to pick up in the store: %{Schedule}.',
       '店で英雄札のひと箱を%{Schedule}回受け取る。',
       '가게에서 영웅패 상자를 %{Schedule}번 받으세요.',
@@ -236,7 +236,7 @@ const errands: Record<DailyTaskKind, Errand> = {
     3,
     4,
     'main:video',
-    ['看三场戏', '看三場戲', 'Three shows', '芝居を三つ', '구경 세 판'],
+    ['看三场戏', '看三場戲', 'Three shows', '芝居を三つ', '구경 세 번'],
     [
       '看%{Schedule}个视频。',
       '看%{Schedule}個影片。',

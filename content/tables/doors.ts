@@ -18,12 +18,35 @@ export function isGuarded(town: TownStory, place: number): boolean {
   );
 }
 
-const guarded: Words = [
-  '%{param1}里住着不请自来的客人，从不付账。请他们出去，重新开张。',
-  '%{param1}裡住著不請自來的客人，從不付帳。請他們出去，重新開張。',
-  'The %{param1} has guests who never pay. See them out, and open it properly.',
-  '%{param1}に、勘定を払わない客が居座っている。お引き取り願って、店を開けよう。',
-  '%{param1}에 부르지도 않은 손님들이 눌러앉아 값도 안 치러요. 내보내고 다시 문을 열어요.',
+const guarded: readonly Words[] = [
+  [
+    '%{param1}换了人管，管得一团糟。替他们卸下这副担子吧。',
+    '%{param1}換了人管，管得一團糟。替他們卸下這副擔子吧。',
+    'Somebody else runs the %{param1} now, and runs it badly. Take the weight off him.',
+    '%{param1}は今、よその連中が切り盛りしている。下手だ。肩の荷を下ろしてやろう。',
+    '%{param1}에 엉뚱한 이들이 들어앉아 살림이 엉망이에요. 짐을 덜어 줘요.',
+  ],
+  [
+    '%{param1}的门从里面闩着，有人在打呼。叫醒他们，该开张了。',
+    '%{param1}的門從裡面閂著，有人在打呼。叫醒他們，該開張了。',
+    'The %{param1} is bolted from inside, and somebody is snoring. Wake them: time to open.',
+    '%{param1}は内から閉まり、いびきが聞こえる。起こして、店を開けよう。',
+    '%{param1} 문은 안에서 잠겼고, 코 고는 소리가 나요. 깨워서 문을 열어요.',
+  ],
+  [
+    '%{param1}里住着不请自来的客人，从不付账。请他们出去，重新开张。',
+    '%{param1}裡住著不請自來的客人，從不付帳。請他們出去，重新開張。',
+    'The %{param1} has guests who never pay. See them out, and open it properly.',
+    '%{param1}に、勘定を払わない客が居座っている。お引き取り願って、店を開けよう。',
+    '%{param1}에 부르지도 않은 손님들이 눌러앉아 값도 안 치러요. 내보내고 다시 문을 열어요.',
+  ],
+  [
+    '%{param1}门上挂着“有人”。里面的人也说不清为什么不走。进去问问。',
+    '%{param1}門上掛著「有人」。裡面的人也說不清為什麼不走。進去問問。',
+    'The %{param1} has a sign: “Taken”. Nobody inside remembers why. Go in and ask.',
+    '%{param1}の戸に「使用中」の札。中の連中も、なぜ居るのか忘れている。聞いてみよう。',
+    '%{param1} 문에 “사람 있음”이라고 걸려 있어요. 안에 있는 이들도 왜 안 나가는지 몰라요. 가서 물어봐요.',
+  ],
 ];
 
 const shut: readonly Words[] = [
@@ -73,4 +96,6 @@ const shut: readonly Words[] = [
 
 /** What a task says of a house that is to be opened: by turns, as most towns ask for two such houses. */
 export const wordsAtDoor = (town: TownStory, place: number): Words =>
-  isGuarded(town, place) ? guarded : shut[(2 * (town.level - 1) + place) % shut.length];
+  isGuarded(town, place)
+    ? guarded[(town.level + place) % guarded.length]
+    : shut[(2 * (town.level - 1) + place) % shut.length];

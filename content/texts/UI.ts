@@ -29,7 +29,7 @@ export default texts({
   },
   UILeftSkill: { zh: '左侧技能界面', ft: '左側技能介面', en: 'Left skills', jp: '左の技画面', kr: '왼쪽 기술 화면' },
   UIGetCard: { zh: '获得卡牌界面', ft: '獲得卡牌介面', en: 'New card', jp: '札獲得画面', kr: '카드 획득 화면' },
-  UIShop: { zh: '商店界面', ft: '商店介面', en: 'Shop', jp: '店画面', kr: '가게 화면' },
+  UIShop: { zh: '商店界面', ft: '商店介面', en: 'Store', jp: '店画面', kr: '가게 화면' },
   UIOfflineRewardDialog: {
     zh: '离线奖励界面',
     ft: '離線獎勵介面',
@@ -40,7 +40,7 @@ export default texts({
   UIShopGet: {
     zh: '商店领取界面',
     ft: '商店領取介面',
-    en: 'Shop reward',
+    en: 'Store reward',
     jp: '店の受け取り画面',
     kr: '가게 수령 화면',
   },

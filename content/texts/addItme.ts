@@ -2,7 +2,7 @@ import { texts } from './language';
 
 /** Coins, hero tokens and gold ingots for a video. */
 export default texts({
-  cointitle: { zh: '银币补给', ft: '銀幣補給', en: 'Coins supply', jp: '銀貨の差し入れ', kr: '은화 보탬' },
+  cointitle: { zh: '银币补给', ft: '銀幣補給', en: 'Coins supply', jp: '銀貨の差し入れ', kr: '은화 보충' },
   tokentitle: {
     zh: '英雄令补给',
     ft: '英雄令補給',
@@ -36,5 +36,5 @@ export default texts({
   token: { zh: '英雄令', ft: '英雄令', en: 'Hero token', jp: '英雄札', kr: '영웅패' },
   yuanbao: { zh: '元宝', ft: '元寶', en: 'Gold', jp: '金塊', kr: '금덩이' },
   // A number follows.
-  addCoinByHangUp: { zh: '领取X', ft: '領取X', en: 'Get x', jp: '受取X', kr: '받기X' },
+  addCoinByHangUp: { zh: '领取X', ft: '領取X', en: 'Claim x', jp: '受取X', kr: '받기X' },
 });

@@ -22,7 +22,7 @@ export default texts({
     zh: '已达到的等级，奖励可以马上领取',
     ft: '已達到的等級，獎勵可以馬上領取',
     en: 'Rewards for levels already reached can be claimed at once',
-    jp: '届いたレベルのごほうびは、すぐに受け取れます',
+    jp: '到達したレベルのごほうびは、すぐに受け取れます',
     kr: '이미 오른 레벨의 보상은 바로 받을 수 있어요',
   },
   highReward: { zh: '高阶奖励', ft: '高階獎勵', en: 'Advanced', jp: '上位', kr: '고급' },

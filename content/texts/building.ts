@@ -2,7 +2,13 @@ import { texts } from './language';
 
 /** The buildings of a town and the windows that run them. */
 export default texts({
-  occupyBuilding: { zh: '占领%{name}', ft: '佔領%{name}', en: 'Take %{name}', jp: '%{name}を開く', kr: '%{name} 열기' },
+  occupyBuilding: {
+    zh: '占领%{name}',
+    ft: '佔領%{name}',
+    en: 'Reopen %{name}',
+    jp: '%{name}を開く',
+    kr: '%{name} 열기',
+  },
   recieveBuildingCoins: {
     zh: '%{name}收获银币x%{coins}',
     ft: '%{name}收穫銀幣x%{coins}',
@@ -10,7 +16,7 @@ export default texts({
     jp: '%{name}から銀貨x%{coins}',
     kr: '%{name}에서 은화 x%{coins}',
   },
-  occupySuccess: { zh: '占领成功', ft: '佔領成功', en: 'Occupied', jp: '手に入れました', kr: '차지했어요' },
+  occupySuccess: { zh: '占领成功', ft: '佔領成功', en: 'Reopened', jp: '手に入れました', kr: '차지했어요' },
   fightOccupySuccess: {
     zh: '打赢了，这里归你了',
     ft: '打贏了，這裡歸你了',
@@ -68,7 +74,7 @@ export default texts({
   },
   notOpen: {
     zh: '此建筑还未开放',
-    ft: '此門派還未開放',
+    ft: '此建築還未開放',
     en: 'This building is not open yet',
     jp: 'ここはまだ開いていません',
     kr: '이곳은 아직 열지 않았어요',
@@ -76,12 +82,12 @@ export default texts({
   buildingNotOccupied: {
     zh: '该建筑未占领',
     ft: '該建築未佔領',
-    en: 'The building is not occupied',
+    en: 'This building has yet to be reopened',
     jp: 'この建物はまだ手に入れていません',
     kr: '아직 차지하지 않은 건물이에요',
   },
   noBuildingComplete: {
-    zh: '建筑未占领完毕!',
+    zh: '建筑未占领完毕！',
     ft: '建築未佔領完畢！',
     en: 'One moment, still opening!',
     jp: 'まだ手に入れ終えていません！',

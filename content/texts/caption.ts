@@ -19,13 +19,15 @@ export default texts({
     jp: '%{name}（%{count}）',
     kr: '%{name} (%{count})',
   },
-  /** The words before and after the next VIP level. */
+  /** How the game calls a player who has given no name. */
+  nameless: { zh: '小掌柜', ft: '小掌櫃', en: 'Keeper', jp: '店主さん', kr: '주인장' },
+  /** Over the way to the next VIP level. */
   wayToLevel: {
-    zh: '%{before} %{level} %{after}',
-    ft: '%{before} %{level} %{after}',
-    en: '%{before} %{level} %{after}',
-    jp: '%{before}%{level}%{after}',
-    kr: '%{before} %{level}%{after}',
+    zh: '%{level} %{after}',
+    ft: '%{level} %{after}',
+    en: '%{level} %{after}',
+    jp: '%{level}%{after}',
+    kr: '%{level}%{after}',
   },
   /** At the gate of a town. */
   welcomeTo: {

@@ -44,7 +44,7 @@ export default texts({
   goldNotEnough: {
     zh: '银币不足',
     ft: '銀幣不足',
-    en: 'There are not enough silver coins',
+    en: 'Not enough silver',
     jp: '銀貨が足りません',
     kr: '은화가 부족해요',
   },
@@ -70,7 +70,7 @@ export default texts({
   // Follows a number and "/".
   minute: { zh: '分钟', ft: '分鐘', en: 'Minute', jp: '分', kr: '분' },
   shareFail: {
-    zh: '分享失败,请再次尝试',
+    zh: '分享失败，请再次尝试',
     ft: '分享失敗，請再次嘗試',
     en: 'Failed to share, please try again',
     jp: '共有できませんでした。もう一度お試しください',
@@ -98,16 +98,16 @@ export default texts({
     ft: '請等這一關結束',
     en: 'Please wait for this stage to end',
     jp: '戦いが終わるまでお待ちください',
-    kr: '싸움이 끝날 때까지 기다려 주세요',
+    kr: '전투가 끝날 때까지 기다려 주세요',
   },
   functionIsNotUnlocked: { zh: '敬请期待', ft: '敬請期待', en: 'Stay tuned', jp: 'お楽しみに', kr: '기대해 주세요' },
   none: { zh: '无', ft: '無', en: 'None', jp: 'なし', kr: '없음' },
   // Follows a number and "/".
-  second: { zh: '秒', ft: '秒', en: 'S', jp: '秒', kr: '초' },
+  second: { zh: '秒', ft: '秒', en: 's', jp: '秒', kr: '초' },
   tips: { zh: '提示', ft: '提示', en: 'Tips', jp: 'お知らせ', kr: '알림' },
   unknown: { zh: '未知', ft: '未知', en: 'Unknown', jp: '不明', kr: '알 수 없음' },
   userProxyFail: {
-    zh: '用户授权失败,请手动开启用户信息权限',
+    zh: '用户授权失败，请手动开启用户信息权限',
     ft: '使用者授權失敗，請手動開啟使用者資訊權限',
     en: 'Access was refused. Please allow your user information in the settings',
     jp: '許可を得られませんでした。設定でユーザー情報を許可してください',
@@ -186,8 +186,8 @@ export default texts({
   },
   remark: { zh: '评价', ft: '評價', en: 'Rate', jp: '評価', kr: '평가' },
   remarkTips: {
-    zh: '非常感谢您能体验我们的游戏！\n而且很希望能获得您对我们游戏的评价\n给予好评后我们会给予奖励。',
-    ft: '非常感謝您能體驗我們的遊戲！\n而且很希望能獲得您對我們遊戲的評價，給予好評後我們會給予獎勵。',
+    zh: '喜欢的话，给我们写个评价吧，有谢礼',
+    ft: '喜歡的話，給我們寫個評價吧，有謝禮',
     en: 'Thanks for playing the game!\nWe hope to get your review to improve the game. You will get a gift after this.',
     jp: '遊んでくださってありがとうございます！\n感想を聞かせてください。お礼を用意しています。',
     kr: '함께해 주셔서 정말 고마워요!\n평가를 남겨 주시면 작은 선물을 드릴게요.',

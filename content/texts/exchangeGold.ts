@@ -26,7 +26,7 @@ export default texts({
     kr: '다 보면 받을 수 있어요',
   },
   limitNum: {
-    zh: '今日剩余次数:%{num}次',
+    zh: '今日剩余次数：%{num}次',
     ft: '今日剩餘次數：%{num}次',
     en: 'Left today: %{num}',
     jp: '今日の残り回数：%{num}回',

@@ -7,7 +7,7 @@ export default texts({
     ft: '退出戰鬥？',
     en: 'Exit the fight?',
     jp: '戦いをやめますか？',
-    kr: '싸움에서 나갈까요?',
+    kr: '전투에서 나갈까요?',
   },
   exitFightAsFail: {
     zh: '现在退出会视为战斗失败哦',
@@ -37,7 +37,7 @@ export default texts({
   critical: { zh: '暴击', ft: '暴擊', en: 'Crit!', jp: '会心', kr: '치명타' },
   // On the card of a hero whose great art is due or out: one short word.
   art: { zh: '绝技', ft: '絕技', en: 'Skill!', jp: '奥義', kr: '필살기' },
-  start: { zh: '开始战斗', ft: '開始戰鬥', en: 'Fight!', jp: '戦いを始める', kr: '싸움 시작' },
+  start: { zh: '开始战斗', ft: '開始戰鬥', en: 'Fight!', jp: '戦いを始める', kr: '전투 시작' },
   oneKey: { zh: '一键上阵', ft: '一鍵上陣', en: 'Best team', jp: 'おまかせ編成', kr: '알아서 편성' },
   // When the best team has less power than another would have.
   artsCount: {

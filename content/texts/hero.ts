@@ -21,7 +21,7 @@ export default texts({
     jp: '先に星を上げてください',
     kr: '먼저 별을 올려 주세요',
   },
-  heroStarMax: { zh: '到达上限', ft: '到達上限', en: 'Reach the max star', jp: '星は最高です', kr: '별이 가장 높아요' },
+  heroStarMax: { zh: '到达上限', ft: '到達上限', en: 'All stars reached', jp: '星は最高です', kr: '별이 가장 높아요' },
   notEnoughFragments: {
     zh: '碎片不足',
     ft: '碎片不足',
@@ -145,7 +145,7 @@ export default texts({
     kr: '금덩이가 부족해서 되돌릴 수 없어요',
   },
   upHeroTips: {
-    zh: '是否要把这个英雄升级到%{num}级?',
+    zh: '是否要把这个英雄升级到%{num}级？',
     ft: '是否要把這個英雄升級到%{num}級？',
     en: 'Do you want to upgrade this hero to level %{num}?',
     jp: 'この英雄をレベル%{num}まで上げますか？',
@@ -161,7 +161,7 @@ export default texts({
   // On the page of a hero who hasn't joined yet.
   whereToMeet: {
     zh: '还没认识你。听说常在商店的宝箱附近转悠。',
-    ft: '還沒認識你。聽說常在商店的寶箱附近轉悠。',
+    ft: '還沒認識你。聽說常在商店的寶箱附近出沒。',
     en: "Hasn't met you yet. Often seen near the chests in the store.",
     jp: 'まだあなたを知りません。店の宝箱のあたりでよく見かけるそうです。',
     kr: '아직 당신을 몰라요. 가게의 보물 상자 근처에 자주 나타난대요.',

@@ -39,7 +39,7 @@ export default texts({
     kr: '아직 보상이 조금뿐이에요. 조금 뒤에 받으러 와요',
   },
   // A number follows.
-  recieveDes: { zh: '领取X', ft: '領取X', en: 'Get x', jp: '受取X', kr: '받기X' },
+  recieveDes: { zh: '领取X', ft: '領取X', en: 'Claim x', jp: '受取X', kr: '받기X' },
   finshedChapter: {
     zh: '该章节已完成，请挑战更高章节',
     ft: '該章節已完成，請挑戰更高章節',
@@ -81,14 +81,14 @@ export default texts({
     ft: '這一章要戰力%{power}以上的英雄',
     en: 'This chapter takes heroes with a power of %{power} or more',
     jp: 'この章に入れるのは、戦力%{power}以上の英雄です',
-    kr: '이번 장은 전투력 %{power} 이상인 영웅만 갈 수 있어요',
+    kr: '이번 챕터는 전투력 %{power} 이상인 영웅만 갈 수 있어요',
   },
   wulinLevel: {
     zh: '第%{num1}-%{num2}关',
     ft: '第%{num1}-%{num2}關',
     en: 'LV %{num1}-%{num2}',
     jp: '第%{num1}-%{num2}戦',
-    kr: '%{num1}-%{num2}번째 싸움',
+    kr: '%{num1}-%{num2}번째 전투',
   },
   noRevive: {
     zh: '复活次数已用完',
@@ -128,7 +128,7 @@ export default texts({
     kr: '쉬는 탐험대: %{num}',
   },
   spareQueue2: {
-    zh: '队列：%{num1}/%{num2}',
+    zh: '队伍：%{num1}/%{num2}',
     ft: '隊伍：%{num1}/%{num2}',
     en: 'Teams: %{num1}/%{num2}',
     jp: '隊：%{num1}/%{num2}',
@@ -289,21 +289,21 @@ export default texts({
   },
   PosionChallenge: { zh: '毒功挑战赛', ft: '毒功挑戰賽', en: 'Poison challenge', jp: '毒功くらべ', kr: '독공 겨루기' },
   InternalLimit: {
-    zh: '出场限制:内功',
+    zh: '出场限制：内功',
     ft: '出場限制：內功',
     en: 'Internal heroes only',
     jp: '出場できるのは：内功',
     kr: '나갈 수 있어요: 내공',
   },
   ExternalLimit: {
-    zh: '出场限制:外功',
+    zh: '出场限制：外功',
     ft: '出場限制：外功',
     en: 'External heroes only',
     jp: '出場できるのは：外功',
     kr: '나갈 수 있어요: 외공',
   },
   PosionLimit: {
-    zh: '出场限制:毒功',
+    zh: '出场限制：毒功',
     ft: '出場限制：毒功',
     en: 'Poison heroes only',
     jp: '出場できるのは：毒功',
@@ -341,12 +341,12 @@ export default texts({
   updateShopTime: {
     zh: '%{time}后刷新',
     ft: '%{time}後更新',
-    en: 'Refresh after %{time}',
+    en: 'New goods in %{time}',
     jp: '%{time}後に更新',
     kr: '%{time} 뒤 새로 고침',
   },
   noEnoughpoint: {
-    zh: '积分不够，请去挑战秘境赢取积分哦!',
+    zh: '积分不够，请去挑战秘境赢取积分哦！',
     ft: '積分不夠，請去挑戰秘境贏取積分哦！',
     en: 'Not enough points. Earn more in the Secret Land.',
     jp: 'ポイントが足りません。秘境で稼ぎましょう！',
@@ -420,7 +420,7 @@ export default texts({
     ft: '戰場上每位英雄恢復50%生命值',
     en: 'Restores 50% of HP for each hero on the battlefield',
     jp: '戦場の英雄みんなの体力が50%回復',
-    kr: '싸움터의 영웅마다 체력 50% 회복',
+    kr: '전투에 나간 영웅마다 체력 50% 회복',
   },
   baomingdanDesc: {
     zh: '随机复活一位倒下的英雄',
@@ -438,7 +438,7 @@ export default texts({
   },
   noRestoreHpHero: {
     zh: '英雄们都精神着呢',
-    ft: '英雄們都精神著呢',
+    ft: '英雄們精神都很好',
     en: 'Every hero is at full health',
     jp: 'みんな元気いっぱいです',
     kr: '모두 기운이 넘쳐요',

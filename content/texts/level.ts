@@ -19,7 +19,7 @@ export default texts({
     jp: 'あと一歩。もう一度どうぞ',
     kr: '아까워요. 한 번 더 해 봐요',
   },
-  clickSkip: { zh: '点击跳过', ft: '點擊跳過', en: 'Tap to skip', jp: 'タップで飛ばす', kr: '눌러서 건너뛰기' },
+  clickSkip: { zh: '轻点跳过', ft: '輕觸跳過', en: 'Tap to skip', jp: 'タップで飛ばす', kr: '눌러서 건너뛰기' },
   useAllProps: { zh: '全部使用', ft: '全部使用', en: 'Use all', jp: 'すべて使う', kr: '모두 사용' },
   giveUpAllProps: { zh: '全部不用', ft: '全部不用', en: 'Use none', jp: '使わない', kr: '사용 안 함' },
 });

@@ -7,7 +7,7 @@ export default texts({
     ft: '歡迎首次進入Quorvane，\n我們為您準備了一\n份幸運禮包，能幫助\n您快速消滅敵人哦~',
     en: 'Welcome to Quorvane, \nwe prepared a \nLucky Pack to help you\nfight better~',
     jp: 'Quorvaneへようこそ。\nあなたのために\n幸運の包みをご用意。\n戦いがぐっと楽に！',
-    kr: 'Quorvane에 잘 오셨어요!\n싸움을 돕는 행운 꾸러미를\n마련해 두었어요.',
+    kr: 'Quorvane에 잘 오셨어요!\n전투를 돕는 행운 꾸러미를\n마련해 두었어요.',
   },
   emliteDesc: {
     zh: '我们为您准备了一份\n神秘礼包，获取后能\n大幅度提升战力',
@@ -42,6 +42,6 @@ export default texts({
     jp: 'この包みは期限切れです',
     kr: '기한이 지난 꾸러미예요',
   },
-  freeGet: { zh: '免费获得', ft: '免費獲得', en: 'Get free', jp: '無料でもらう', kr: '무료로 받기' },
+  freeGet: { zh: '免费获得', ft: '免費獲得', en: 'Claim free', jp: '無料でもらう', kr: '무료로 받기' },
   received: { zh: '已领取', ft: '已領取', en: 'Claimed', jp: '受取済み', kr: '받음' },
 });

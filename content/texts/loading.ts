@@ -2,6 +2,7 @@ import { texts } from './language';
 
 /** The lines of the loading screens. The keys of the steps are the names of the loading steps. */
 export default texts({
+  wait: { zh: '加载中', ft: '載入中', en: 'Loading', jp: '読み込み中', kr: '불러오는 중' },
   checkingUpdate: {
     zh: '正在检查更新...',
     ft: '正在檢查更新...',
@@ -312,7 +313,7 @@ export default texts({
     ft: '正在打掃戰場',
     en: 'Cleaning battlefield',
     jp: '戦いの後片付け中',
-    kr: '싸움터를 치우는 중',
+    kr: '전장을 치우는 중',
   },
   // One to three points follow.
   enteringFight: {
@@ -320,7 +321,7 @@ export default texts({
     ft: '正在進入戰場',
     en: 'Entering the battlefield',
     jp: '戦いの場へ移動中',
-    kr: '싸움터로 가는 중',
+    kr: '전장으로 가는 중',
   },
   UpdateServerSaveData: {
     zh: '正在更新存档...',

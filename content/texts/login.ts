@@ -10,7 +10,7 @@ export default texts({
     kr: '강호로 들어가기',
   },
   versionLabel: {
-    zh: '版本号:%{VersionName}',
+    zh: '版本号：%{VersionName}',
     ft: '版本號：%{VersionName}',
     en: 'Version number: %{VersionName}',
     jp: 'バージョン：%{VersionName}',

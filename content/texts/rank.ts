@@ -72,7 +72,7 @@ export default texts({
     jp: 'うちの茶店に寄っていって',
     kr: '우리 찻집에 놀러 와요',
   },
-  recordText: { zh: '录下这一战', ft: '錄下這一戰', en: 'Record this fight', jp: 'この戦いを録画', kr: '이 싸움 녹화' },
+  recordText: { zh: '录下这一战', ft: '錄下這一戰', en: 'Record this fight', jp: 'この戦いを録画', kr: '이 전투 녹화' },
   recording: { zh: '录制中', ft: '錄製中', en: 'Recording', jp: '録画中', kr: '녹화 중' },
   recordFinish: { zh: '录制完成', ft: '錄製完成', en: 'Recorded', jp: '録画できました', kr: '녹화했어요' },
   noRank: { zh: '暂无排名', ft: '暫無排名', en: 'No rank yet', jp: 'まだ番付にいません', kr: '아직 순위가 없어요' },

@@ -40,7 +40,7 @@ export default texts({
     kr: '결제하지 못했어요',
   },
   overTimes: {
-    zh: '今日免费次数已领完!',
+    zh: '今日免费次数已领完！',
     ft: '今日免費次數已領完！',
     en: 'No free ones left today!',
     jp: '今日の無料分は受け取り済みです！',
@@ -206,10 +206,10 @@ export default texts({
   dailyGift: { zh: '每日礼包', ft: '每日禮包', en: 'Daily Gift', jp: '日替わりの包み', kr: '매일 꾸러미' },
   weekGift: { zh: '每周礼包', ft: '每週禮包', en: 'Weekly Gift', jp: '週替わりの包み', kr: '주간 꾸러미' },
   mouthGift: { zh: '每月礼包', ft: '每月禮包', en: 'Monthly Gift', jp: '月替わりの包み', kr: '월간 꾸러미' },
-  cheapGift1: { zh: '助战特惠', ft: '助戰特惠', en: 'Power Gift', jp: '助っ人の包み', kr: '싸움 꾸러미' },
+  cheapGift1: { zh: '助战特惠', ft: '助戰特惠', en: 'Power Gift', jp: '助っ人の包み', kr: '전투 꾸러미' },
   cheapGift2: { zh: '成长助力', ft: '成長助力', en: 'Growth Gift', jp: '成長の包み', kr: '성장 꾸러미' },
   // The purchases made and allowed follow.
-  limitBuy: { zh: '限购', ft: '限購', en: 'Limited', jp: '購入', kr: '구매' },
+  limitBuy: { zh: '限购', ft: '限購', en: 'Bought', jp: '購入', kr: '구매' },
   noBuy: { zh: '已售罄', ft: '已售完', en: 'Sold out', jp: '売り切れ', kr: '품절' },
   rareHeroProb: {
     zh: '稀有英雄 %{num}%',
@@ -233,7 +233,7 @@ export default texts({
     kr: '전설 영웅 %{num}%',
   },
   vipLabel: { zh: '元宝\n商店', ft: '元寶\n商店', en: 'Gold\nShop', jp: '金塊\n商店', kr: '금덩이\n가게' },
-  monthLabel: { zh: '月卡', ft: '月卡', en: 'Monthly\nSub', jp: '月間\n手形', kr: '한 달\n이용권' },
+  monthLabel: { zh: '月卡', ft: '月卡', en: 'Monthly\nSub', jp: '月間\nパス', kr: '한 달\n이용권' },
   growthLabel: { zh: '成长\n基金', ft: '成長\n基金', en: 'Growth\nFund', jp: '成長\n基金', kr: '성장\n기금' },
   cheapLabel: { zh: '特惠\n礼包', ft: '特惠\n禮包', en: 'Value\nPack', jp: 'お得な\n包み', kr: '알뜰\n꾸러미' },
   timeLabel: { zh: '限时\n礼包', ft: '限時\n禮包', en: 'Limited\nPack', jp: '期間\n限定', kr: '기간\n한정' },

@@ -10,8 +10,8 @@ export default texts({
     kr: '%{name} X%{num} 받음',
   },
   signReward2: {
-    zh: '获得%{name} X%{num},%{name1} X%{num1}',
-    ft: '獲得%{name} X%{num},%{name1} X%{num1}',
+    zh: '获得%{name} X%{num}，%{name1} X%{num1}',
+    ft: '獲得%{name} X%{num}，%{name1} X%{num1}',
     en: 'Get %{name} X%{num}, %{name1} X%{num1}',
     jp: '%{name} X%{num}、%{name1} X%{num1}を獲得',
     kr: '%{name} X%{num}, %{name1} X%{num1} 받음',

@@ -17,7 +17,7 @@ export default texts({
     kr: '오늘은 여기까지',
   },
   remainNum: {
-    zh: '剩余次数:%{num}',
+    zh: '剩余次数：%{num}',
     ft: '剩餘次數：%{num}',
     en: 'Remaining: %{num}',
     jp: '残り回数：%{num}',

@@ -5,8 +5,8 @@ export default texts({
   tomorrowCome: { zh: '明天再来', ft: '明天再來', en: 'Come tomorrow', jp: 'また明日', kr: '내일 또 와요' },
   start: { zh: '开始', ft: '開始', en: 'Start', jp: '引く', kr: '뽑기' },
   richText: {
-    zh: '<color=#ff7f41>倒计时仅在线时有效</c><color=#5ae6ff>(离线后倒计时暂停)</color>',
-    ft: '<color=#ff7f41>倒數計時只在上線時進行</c><color=#5ae6ff>(離線後暫停)</color>',
+    zh: '<color=#ff7f41>倒计时仅在线时有效</c><color=#5ae6ff>（离线后倒计时暂停）</color>',
+    ft: '<color=#ff7f41>倒數計時只在上線時進行</c><color=#5ae6ff>（離線後暫停）</color>',
     en: '<color=#ff7f41>The countdown will stop</c><color=#5ae6ff> when you are offline</color>',
     jp: '<color=#ff7f41>待ち時間は遊んでいる間だけ進みます</c><color=#5ae6ff>（離れている間は止まります）</color>',
     kr: '<color=#ff7f41>기다리는 시간은 게임을 켠 동안에만 흘러요</color>',

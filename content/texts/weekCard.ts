@@ -10,8 +10,8 @@ export default texts({
     kr: '결과 장면 건너뛰기',
   },
   goldReward: {
-    zh: '银币x%{num}(每天递增100)',
-    ft: '銀幣x%{num}(每天遞增100)',
+    zh: '银币x%{num}（每天递增100）',
+    ft: '銀幣x%{num}（每天遞增100）',
     en: 'Silver coins x%{num} (100 more each day)',
     jp: '銀貨x%{num}(毎日100ずつ増加)',
     kr: '은화 x%{num}(날마다 100씩 늘어남)',

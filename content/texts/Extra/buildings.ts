@@ -16,7 +16,7 @@ export default texts({
   },
   goto: { zh: '去抽取', ft: '去抽取', en: 'Draw', jp: '引きに行く', kr: '뽑으러 가기' },
   cash: { zh: '银币', ft: '銀幣', en: 'Silver', jp: '銀貨', kr: '은화' },
-  reassignTitle: { zh: '要继续吗?', ft: '要繼續嗎？', en: 'Want to continue?', jp: '続けますか？', kr: '계속할까요?' },
+  reassignTitle: { zh: '要继续吗？', ft: '要繼續嗎？', en: 'Want to continue?', jp: '続けますか？', kr: '계속할까요?' },
   reassignDes: {
     zh: '派往另一座建筑工作',
     ft: '派往另一棟建築工作',
@@ -31,12 +31,12 @@ export default texts({
   occupy: {
     zh: '占领新地盘',
     ft: '佔領新地盤',
-    en: 'Occupy new spot',
+    en: 'Reopen',
     jp: '新しい場所を手に入れる',
     kr: '새 자리 차지하기',
   },
-  occupyBuy: { zh: '立即占领', ft: '立即佔領', en: 'Occupy Now', jp: 'すぐ開く', kr: '바로 열기' },
-  occupyFight: { zh: '战斗解锁', ft: '戰鬥解鎖', en: 'Fight to unlock', jp: '戦って開く', kr: '싸워 열기' },
+  occupyBuy: { zh: '立即占领', ft: '立即佔領', en: 'Reopen now', jp: 'すぐ開く', kr: '바로 열기' },
+  occupyFight: { zh: '战斗解锁', ft: '戰鬥解鎖', en: 'Fight to unlock', jp: '戦って開く', kr: '전투로 열기' },
   zhipai: { zh: '指 派', ft: '指 派', en: 'Assign', jp: '任せる', kr: '맡기기' },
   emptyHeroAssign: {
     zh: '没有可用的英雄！<br/>在[<color=0E8AF5>商店</color>]里找找看吧！',
@@ -53,5 +53,5 @@ export default texts({
   max: { zh: '最大', ft: '最大', en: 'Max', jp: '最大', kr: '최대' },
   fulllevel: { zh: '已满级', ft: '已滿級', en: 'Max level', jp: '最高レベル', kr: '최고 레벨' },
   hero: { zh: '英雄', ft: '英雄', en: 'Hero', jp: '英雄', kr: '영웅' },
-  fight: { zh: '开战', ft: '開戰', en: 'Fight', jp: '勝負', kr: '싸우기' },
+  fight: { zh: '开战', ft: '開戰', en: 'Fight', jp: '勝負', kr: '전투' },
 });

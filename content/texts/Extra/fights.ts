@@ -31,5 +31,5 @@ export default texts({
     jp: '戦う英雄を選ぼう',
     kr: '싸울 영웅을 골라요',
   },
-  fightInfo: { zh: '战斗信息', ft: '戰鬥資訊', en: 'Fight info', jp: '戦いの様子', kr: '싸움 정보' },
+  fightInfo: { zh: '战斗信息', ft: '戰鬥資訊', en: 'Fight info', jp: '戦いの様子', kr: '전투 정보' },
 });

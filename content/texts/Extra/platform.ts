@@ -2,9 +2,9 @@ import { texts } from '../language';
 
 /** Permissions, friends and recordings. */
 export default texts({
-  authoriza: { zh: '授权', ft: '授權', en: 'Authorize', jp: '許可', kr: '허락' },
+  authoriza: { zh: '授权', ft: '授權', en: 'Authorize', jp: '許可', kr: '권한 허용' },
   Authoriza: { zh: '授权', ft: '授權', en: 'Authorized', jp: '許可', kr: '허락' },
-  rankAuthoriza: { zh: '排名授权', ft: '排名授權', en: 'Rank authorization', jp: '番付の許可', kr: '순위 허락' },
+  rankAuthoriza: { zh: '排名授权', ft: '排名授權', en: 'Rank authorization', jp: '番付の許可', kr: '순위 권한 허용' },
   rankAuthorizaDes: {
     zh: '获取排行榜数据先要进行授权',
     ft: '查看排行榜前，請先授權',
@@ -15,8 +15,8 @@ export default texts({
   Friendaddressbook: { zh: '好友通讯录', ft: '好友通訊錄', en: 'Friends', jp: '友だち', kr: '친구' },
   issue: { zh: '发布', ft: '發布', en: 'Release', jp: '共有', kr: '올리기' },
   authorizaDes: {
-    zh: '点击获取用户授权',
-    ft: '點擊取得使用者授權',
+    zh: '轻点即可授权',
+    ft: '輕觸即可授權',
     en: 'Tap to show your name and picture here',
     jp: '押すと、名前と写真がここに出ます',
     kr: '누르면 이름과 사진이 여기에 나와요',
@@ -36,7 +36,7 @@ export default texts({
     kr: '저는 광고입니다',
   },
   videoCountdown: {
-    zh: '倒计时:%{seconds}',
+    zh: '倒计时：%{seconds}',
     ft: '倒數：%{seconds}',
     en: 'Over in: %{seconds}',
     jp: 'あと%{seconds}秒',

@@ -27,12 +27,12 @@ export default texts({
   lastMustGet: {
     zh: '<color=#1C86A9>%{num}</c><color=#5D480F>次内必定获得<color=#CF931F>%{name}<color=#5D480F>1名</color>',
     ft: '<color=#1C86A9>%{num}</c><color=#5D480F>次內必定獲得<color=#CF931F>%{name}<color=#5D480F>1名</color>',
-    en: '<color=#5D480F>A sure <color=#CF931F>%{name}<color=#5D480F> within: <color=#1C86A9>%{num}</c></color>',
+    en: '<color=#5D480F><color=#CF931F>%{name}<color=#5D480F> guaranteed within <color=#1C86A9>%{num}</c></color>',
     jp: '<color=#1C86A9>%{num}</c><color=#5D480F>回以内に必ず<color=#CF931F>%{name}<color=#5D480F>が1人</color>',
     kr: '<color=#1C86A9>%{num}</c><color=#5D480F>번 안에 꼭 <color=#CF931F>%{name}<color=#5D480F> 1명</color>',
   },
   speedUpTime: { zh: '加速2小时', ft: '加速2小時', en: 'Speed up 2 hours', jp: '2時間早める', kr: '2시간 앞당기기' },
-  chipShop: { zh: '碎片商店', ft: '碎片商店', en: 'Shard Shop', jp: 'かけらの店', kr: '조각 가게' },
+  chipShop: { zh: '碎片商店', ft: '碎片商店', en: 'Shard Store', jp: 'かけらの店', kr: '조각 가게' },
   chipBought: { zh: '物品已售罄', ft: '商品已售完', en: 'Items are sold out', jp: '売り切れです', kr: '다 팔렸어요' },
   chipRefreshTitle: { zh: '商店刷新', ft: '商店更新', en: 'Store Refresh', jp: '品の入れ替え', kr: '물건 바꾸기' },
   chipRefreshDes: {
@@ -44,7 +44,7 @@ export default texts({
   },
   chipRefreshBtn: { zh: '刷新', ft: '更新', en: 'Refresh', jp: '入れ替え', kr: '바꾸기' },
   chipRefreshTimeUsed: {
-    zh: '今日刷新次数已用完,请明天再来',
+    zh: '今日刷新次数已用完，请明天再来',
     ft: '今日更新次數已用完，請明天再來',
     en: 'No refreshes left today, please come back tomorrow',
     jp: '今日の入れ替えは終わりです。また明日どうぞ',
@@ -69,11 +69,11 @@ export default texts({
     kr: '가게 무료 횟수 늘어남',
   },
   vipdes3: {
-    zh: '开启快速跳过战斗',
-    ft: '開啟快速跳過戰鬥',
-    en: 'Fights can be skipped',
-    jp: '戦いを飛ばせる',
-    kr: '전투 건너뛰기',
+    zh: '战斗更快',
+    ft: '戰鬥更快',
+    en: 'Faster fights',
+    jp: '戦いが速くなる',
+    kr: '더 빠른 전투',
   },
   vipdes4: {
     zh: '挂机收益更高',
@@ -104,7 +104,7 @@ export default texts({
   taskFinish: { zh: '任务活跃', ft: '任務活躍', en: 'Tasks done', jp: 'こなした仕事', kr: '마친 일' },
   adTime: { zh: '广告次数', ft: '廣告次數', en: 'Videos watched', jp: '見た動画', kr: '본 영상' },
   vipLevelReward: { zh: '特权奖励', ft: '特權獎勵', en: 'Privilege Reward', jp: '特典のごほうび', kr: '혜택 보상' },
-  getYuanbao: { zh: '领取元宝', ft: '領取元寶', en: 'Get gold', jp: '金塊を受取', kr: '금덩이 받기' },
+  getYuanbao: { zh: '领取元宝', ft: '領取元寶', en: 'Claim gold', jp: '金塊を受取', kr: '금덩이 받기' },
   vipLevelUp: {
     zh: '解锁新特权',
     ft: '解鎖新特權',

@@ -15,8 +15,8 @@ export default texts({
   most: { zh: '最多', ft: '最多', en: 'up to ', jp: '最大', kr: '최대' },
   // Forms one sentence with a number and the next text.
   offlineDes1: {
-    zh: '每个大侠可增加',
-    ft: '每個大俠可增加',
+    zh: '每个英雄可增加',
+    ft: '每個英雄可增加',
     en: 'Each hero adds ',
     jp: '英雄一人につき',
     kr: '영웅 한 명마다',
@@ -28,11 +28,11 @@ export default texts({
     jp: '時間、留守の稼ぎの上限が延びます',
     kr: '시간씩 더 오래 벌어요',
   },
-  haveHero: { zh: '拥有大侠:', ft: '擁有大俠：', en: 'Owned heroes:', jp: '英雄の数：', kr: '영웅 수:' },
+  haveHero: { zh: '拥有英雄：', ft: '擁有英雄：', en: 'Heroes:', jp: '英雄の数：', kr: '영웅 수:' },
   hangupTime: { zh: '挂机时间', ft: '掛機時間', en: 'Idling time', jp: '留守の時間', kr: '비운 시간' },
   normalGet: { zh: '普通领取', ft: '普通領取', en: 'Claim', jp: '受け取る', kr: '그냥 받기' },
   offlineMulitipsGet: { zh: '多倍领取', ft: '多倍領取', en: 'Claim more', jp: '何倍も受取', kr: '몇 배로 받기' },
-  sign: { zh: '签到', ft: '簽到', en: 'Sign in', jp: '顔出し', kr: '출석' },
+  sign: { zh: '签到', ft: '簽到', en: 'Sign in', jp: '出席', kr: '출석' },
   signTip: {
     zh: '每天领取出勤补助，日子越久，补助越多',
     ft: '領取出勤補助，日子越久，補助越多',

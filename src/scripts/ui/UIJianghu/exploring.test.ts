@@ -60,7 +60,7 @@ it('leads from the hill to the gate, on the way, and home with the finds', async
   dispatch.OnClickConfirmDispatchBtn();
   expect([heard.length, stateOf(WELL), dispatch.IsClosing]).toEqual([1, ExploreItemState.Exploring, true]);
   expect([well.m_exploringNode.active, well.m_heads.filter(({ node }) => node.active).length]).toEqual([true, 3]);
-  expect(window.m_duilieLabel.text).toBe('队列：1/1');
+  expect(window.m_duilieLabel.text).toBe('队伍：1/1');
 
   playAt('2026-05-01T12:20');
   expect(well.m_timeLabel.text).toMatch(/^00:3\d:/);

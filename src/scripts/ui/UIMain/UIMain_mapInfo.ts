@@ -78,8 +78,7 @@ export class UIMain_mapInfo extends Component {
     const { LevelID, ItemID } = this.GetChapterData();
     const town = escapeMarkup(config.GetConfigNameByType(ConfigType.Level, LevelID, 'Name'));
     const chapter = escapeMarkup(config.GetConfigNameByType(ConfigType.Chapter, ItemID, 'WorldLevel'));
-    // The sign between the names is no more than a mark; in full size it reads like an address.
-    this.m_mapNameLabel.text = `${town}<size=16><color=#b58a5c>@</color></size><color=#7d4433>${chapter}</color>`;
+    this.m_mapNameLabel.text = `${town}<color=#b58a5c> · </color><color=#7d4433>${chapter}</color>`;
   }
 
   UpdateMainProgress(isJustShown = false): void {

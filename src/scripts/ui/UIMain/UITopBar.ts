@@ -196,7 +196,7 @@ export class UITopBar extends UIBase<{ allShow?: boolean }> {
         showProfile();
       };
     };
-    // A player who doesn't give his name stays "player".
+    // A player who doesn't give his name stays nameless.
     const onUnknown = ifStillHere(() =>
       UIManager.Instance.ShowWindow(WindowID.UIAuthorizationDialog, undefined, askForName, showProfile),
     );

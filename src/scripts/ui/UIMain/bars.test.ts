@@ -176,7 +176,7 @@ it('counts the purse and what the town earns in a second', async () => {
 });
 
 it.each([
-  ['', 'player'],
+  ['', '小掌柜'],
   ['沈小侠客', '沈小侠客'],
   ['沈小侠客人', '沈小侠客..'],
 ])('writes the name "%s" as "%s"', async (name, text) => {

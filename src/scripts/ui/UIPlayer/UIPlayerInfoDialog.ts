@@ -5,6 +5,7 @@ import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
 import { UIAnimType, UIType, WindowID } from '@game/Common/UIEnums';
 import { settingsWindow } from '@game/Common/windowsByHost';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -66,7 +67,7 @@ export class UIPlayerInfoDialog extends UIBase {
   }
 
   private showName(): void {
-    this.m_userNameLabel.text = GameDataManager.Instance.UserData.UserNickname || 'player';
+    this.m_userNameLabel.text = GameDataManager.Instance.UserData.UserNickname || t('caption.nameless');
   }
 
   private ShowPlayerAvatar(): void {

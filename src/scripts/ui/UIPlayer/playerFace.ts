@@ -2,6 +2,7 @@ import { ConfigType } from '@content/ConfigType';
 import type { Sprite } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
+import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AtlasType } from '@game/Managers/AtlasManager';
@@ -16,7 +17,7 @@ const NAME_WIDTH = 8;
 /** The player's name as it fits beside his face. */
 export function shownName(): string {
   const { UserNickname } = GameDataManager.Instance.UserData;
-  return UserNickname ? StringUtils.ShortenText(UserNickname, NAME_WIDTH, '..') : 'player';
+  return UserNickname ? StringUtils.ShortenText(UserNickname, NAME_WIDTH, '..') : t('caption.nameless');
 }
 
 /** The portrait that the player has chosen, a row of `Headportrait`. */

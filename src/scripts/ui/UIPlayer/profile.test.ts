@@ -29,7 +29,7 @@ describe('the profile', () => {
     game.HeroData.AddHero('10001');
     const owned = Object.keys(game.HeroData.GetActivatedHeroMap()).length;
     const dialog = await open();
-    expect(dialog.m_userNameLabel.text).toBe('player');
+    expect(dialog.m_userNameLabel.text).toBe('Keeper');
     expect(dialog.m_heroLabel.text).toBe(`${owned}/${heroes}`);
     expect(dialog.m_incomeLabel.text).toMatch(/^x \d+$/);
     expect(dialog.m_levelLabel.text && dialog.m_townLabel.text).toMatch(/[A-Z]/);

@@ -135,7 +135,7 @@ export abstract class VipWindow extends UIBase {
     const target = this.row(Math.min(Math.max(this.vipID, VipID + 1), MaxVipID));
     if (!target) return;
     const isAtTop = VipID === MaxVipID;
-    const words = { before: t('Extra.juli'), level: `VIP${target.Level}`, after: t('Extra.jindu') };
+    const words = { level: `VIP${target.Level}`, after: t('Extra.jindu') };
     this.m_nextLabel.text = isAtTop ? '' : t('caption.wayToLevel', words);
     this.milestones(target).forEach(({ reached, needed }, index) => {
       this.m_bars[index].progress = needed ? Math.min(1, reached / needed) : 1;

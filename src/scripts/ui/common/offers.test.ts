@@ -106,7 +106,7 @@ describe('the supply for a video', () => {
     dialog.onClickADBtn();
     expect([dialog.m_lastLabel.text, tip.mock.calls, video.mock.calls]).toEqual([
       '剩余次数：0',
-      [['今日免费次数已领完!']],
+      [['今日免费次数已领完！']],
       [],
     ]);
   });

@@ -231,7 +231,7 @@ export class UILoading extends UIBase<string> {
 
   private showNextDots(): void {
     this.dots = (this.dots % 3) + 1;
-    this.m_loadLabel.text = `Loading${'.'.repeat(this.dots)}`;
+    this.m_loadLabel.text = `${t('loading.wait')}${'.'.repeat(this.dots)}`;
   }
 
   private OnEvent_LoadingMgrProgress(_event: string, progress: number): void {
