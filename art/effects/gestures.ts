@@ -45,7 +45,7 @@ export const gestures: Record<string, Effect> = {
   EveryWindowLit: art(
     1.1,
     ...betweenSides(
-      spread('rays', [0, 1.1], { y: -70, size: 1.1 }),
+      spread('softRays', [0, 1.1], { y: -70, size: 2.2 }),
       piece('lampTree', [0, 1.1], (life) => ({
         y: -30 + 150 * (1 - overshoot(Math.min(1, life * 3))),
         scale: 1.1,
@@ -76,7 +76,7 @@ export const gestures: Record<string, Effect> = {
   /** Five notes stand in a row and jump one after the other, and once more. */
   Encore: art(
     1.1,
-    ...betweenSides(
+    ...onStage(
       ...[0, 0.5].map((late) => spread('ring', [late, late + 0.5], { y: 60, size: 2.4 })),
       ...[-2, -1, 0, 1, 2].map((place) =>
         piece('note', [0, 1.1], (life) => {
@@ -95,23 +95,23 @@ export const gestures: Record<string, Effect> = {
   /** The end of the sentence falls over and lies in the dust; what gets up again is three dots. */
   HalfSentence: art(
     1.1,
-    ...betweenSides(
+    ...onStage(
       piece('talk', [0, 0.55], (life) => {
         const tipped = easeIn(between(life, 0.35, 0.75));
         return {
           x: 40 * tipped,
-          y: 10 + 74 * tipped,
+          y: 20 + 50 * tipped,
           turn: 6 * wave(life, 3) * (1 - tipped) + 96 * tipped,
-          scale: 2.3 * overshoot(Math.min(1, 0.3 + life * 4)),
+          scale: 1.7 * overshoot(Math.min(1, 0.3 + life * 4)),
           opacity: fadeAfter(life, 0.85),
         };
       }),
-      ...dust(0.4, { x: 30, y: 130 }),
+      ...dust(0.4, { x: 30, y: 110 }),
       piece('talk_dots', [0.5, 1.1], (life) => ({
         x: 10,
-        y: 110 - 130 * easeOut(Math.min(1, life * 2)),
+        y: 80 - 70 * easeOut(Math.min(1, life * 2)),
         turn: 7 * jelly(life * 0.6),
-        scale: 2 * overshoot(Math.min(1, 0.3 + life * 3)),
+        scale: 1.5 * overshoot(Math.min(1, 0.3 + life * 3)),
         opacity: Math.min(1, life * 8) * fadeAfter(life, 0.8),
       })),
     ),
@@ -119,7 +119,7 @@ export const gestures: Record<string, Effect> = {
   /** A ladle, and five bowls that pile up. */
   Dinner: art(
     1.1,
-    ...betweenSides(
+    ...onStage(
       pop('ladle', [0, 1.05], { x: 34, y: -50, size: 0.8, turn: 24 }),
       ...[0, 1, 2, 3, 4].map((index) =>
         fall('bowl', {
@@ -190,13 +190,13 @@ export const gestures: Record<string, Effect> = {
   ),
   /** A moth dances round the last lamp until it goes out. She stays with it, and it glows again. */
   LastLamp: gesture(
-    piece('glow_gold', [0.62, SECONDS], (life) => ({ y: 14, scale: 0.5 + 0.8 * easeOut(life), opacity: swell(life) })),
+    spread('softRays', [0.62, SECONDS], { y: 14, size: 2 }),
     piece('lamp', all, (life) => ({
       y: 20,
       ...bounced(life, 1.5),
       opacity: fadeAfter(life, 0.88) * (1 - 0.65 * (between(life, 0.36, 0.42) - between(life, 0.58, 0.66))),
     })),
-    piece('puff_smoke', [0.42, 0.75], (life) => ({ y: -40 - 50 * life, scale: 0.8 * life, opacity: 1 - life })),
+    piece('puff', [0.42, 0.75], (life) => ({ y: -40 - 50 * life, scale: 0.8 * life, opacity: 1 - life })),
     piece('moth', all, (life) => {
       const flies = 1 - easeOut(between(life, 0.3, 0.5));
       return {
@@ -298,7 +298,7 @@ export const gestures: Record<string, Effect> = {
       turn: 16 * wave(life, 3),
       ...bounced(life, 1, 0.93),
     })),
-    ...[0, 0.12].map((late) => spread('ring_jade', [0.68 + late, 0.98 + late], { x: 80, y: GROUND, size: 1.2 })),
+    ...[0, 0.12].map((late) => spread('ring', [0.68 + late, 0.98 + late], { x: 80, y: GROUND, size: 1.2 })),
     ...outwards('foam', 3, [0.72, SECONDS], { x: 80, y: 60, reach: 70, arc: [220, 320], fall: 60 }),
   ),
   /** A laugh that bounces, and grows each time. */
@@ -325,7 +325,7 @@ export const gestures: Record<string, Effect> = {
       };
     }),
     ...[0, 1, 2, 3].map((blow) =>
-      spread('blow', [0.12 + 0.275 * blow, 0.36 + 0.275 * blow], { x: blow % 2 ? -160 : 160, y: 20, size: 0.6 }),
+      spread('puff', [0.12 + 0.275 * blow, 0.36 + 0.275 * blow], { x: blow % 2 ? -160 : 160, y: 20, size: 0.8 }),
     ),
   ),
   /** A dumpling leaves the pan, turns over and comes back, and once more. */
@@ -427,10 +427,10 @@ export const gestures: Record<string, Effect> = {
   ),
   /** The future rises, golden and with a crust. */
   PieRises: gesture(
-    piece('rays', all, (life) => ({
+    piece('softRays', all, (life) => ({
       y: 30 - 60 * life,
       turn: 40 * life,
-      scale: 0.4 + 0.6 * life,
+      scale: 0.8 + 1.2 * life,
       opacity: swell(life),
     })),
     piece('pie', all, (life) => ({
@@ -516,7 +516,7 @@ export const gestures: Record<string, Effect> = {
       scale: 0.4 + 0.8 * life,
       opacity: swell(life),
     })),
-    spread('rays', [0.45, SECONDS], { x: 50, y: 20, size: 0.6 }),
+    spread('softRays', [0.45, SECONDS], { x: 50, y: 20, size: 1.2 }),
     pop('medicine', [0.45, SECONDS], { x: 50, y: 30, size: 1.3 }),
   ),
   /** It thunders. The hammer is n-not scared. */
@@ -612,11 +612,11 @@ export const gestures: Record<string, Effect> = {
   ),
   /** He shakes the sticks and is sure of rain. */
   SunAfterAll: gesture(
-    piece('rays', [0.5, SECONDS], (life) => ({
+    piece('softRays', [0.5, SECONDS], (life) => ({
       x: 20,
       y: -60,
       turn: 30 * life,
-      scale: 0.3 + 0.4 * life,
+      scale: 0.6 + 0.8 * life,
       opacity: swell(life),
     })),
     piece('rainCloud', all, (life) => {

@@ -437,6 +437,8 @@ export const shapes = {
   glow_gold: glow('#ffe08a'),
   glow_green: glow('#a8f0b0'),
   rays: rays('#ffe9a8'),
+  /** The same, half as large and a quarter as heavy: a light has no edges that could blur. */
+  softRays: rays('#ffe9a8', 75),
   plus,
   chevron,
   sword: blade(tones.silver, '#8c9ca4'),
