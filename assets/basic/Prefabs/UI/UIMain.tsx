@@ -32,7 +32,7 @@ function mapInfo(info: UIMain_mapInfo): Node {
   const left = -SCROLL / 2 + 24;
   return (
     <Box name="mapInfo" y={-176} has={[info]}>
-      <Tap name="map" width={SCROLL} height={80} bind={[info, 'm_mapBtn']}>
+      <Tap name="map" width={SCROLL + 24} height={80} bind={[info, 'm_mapBtn']}>
         <Part of="level_scroll" width={SCROLL} height={72} />
         <Rich
           name="name"

@@ -19,7 +19,7 @@ export function Shortcut({
   y?: number;
 }): Node {
   return (
-    <Tap name={to.constructor.name} x={x} y={y} width={92} height={96} has={[to]}>
+    <Tap name={to.constructor.name} x={x} y={y} width={104} height={108} has={[to]}>
       <Picture name="icon" y={12} width={62} height={62} frame={icon} />
       <Picture name="lock" x={22} y={-4} width={36} height={36} frame="main:lock" bindNode={[to, 'm_lockPoint']} />
       <Text
