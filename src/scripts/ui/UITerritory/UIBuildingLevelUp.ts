@@ -1,6 +1,5 @@
 import type { ActionButton, ChoiceSwitch } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
-import { ItemGoodsType } from '@content/kinds/goods';
 import { EnumAudio } from '@content/kinds/sounds';
 import {
   type Button,
@@ -300,7 +299,7 @@ export class UIBuildingLevelUp extends UIBase<BuildingLevelUpData> {
       return;
     }
     if (!isPayable) {
-      TellOfShortage(ItemGoodsType.Coin);
+      TellOfShortage(this.plan.cost);
       this.offerWeekPack();
       return;
     }

@@ -1,6 +1,5 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
-import { ItemGoodsType } from '@content/kinds/goods';
 import { TerritoryBuildUnlockType } from '@content/kinds/town';
 import type { LevelBuildingRow } from '@content/rows';
 import type { Label, Node, Sprite } from '@engine';
@@ -132,7 +131,7 @@ export class UIBuildingOccupy extends PopDialog<BuildingData> {
     const { price } = this;
     events().Dispach(GEvent.Guide_BuyBuild);
     if (GameDataManager.Instance.Coin.lt(price)) {
-      TellOfShortage(ItemGoodsType.Coin);
+      TellOfShortage(price);
       return;
     }
     events().Dispach(GEvent.HideAllFingerTips);

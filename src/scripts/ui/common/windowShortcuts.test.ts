@@ -15,9 +15,10 @@ import { pretendLesson } from '@game/testing/lesson';
 import { newGame } from '@game/testing/newGame';
 import { smallWorld } from '@game/testing/tables';
 import { openWaitingWindows } from '@game/testing/windows';
+import { BigNumber } from 'bignumber.js';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { ComfirmDialogData } from './UIComfirmDialog';
-import { ShowWindow_WXSubContextView, ShowWindowItemNotEnough } from './windowShortcuts';
+import { ShowWindow_WXSubContextView, ShowWindowItemNotEnough, TellOfShortage } from './windowShortcuts';
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
@@ -66,6 +67,19 @@ it('opens the window for more money in a mini-game, and nothing during a lesson'
   pretendLesson(NewGuideType.Task);
   ShowWindowItemNotEnough(ItemGoodsType.token);
   expect([shown.mock.calls.length, tips.mock.calls.length]).toEqual([1, 0]);
+});
+
+it('needs no video for silver that the town earns in a moment', () => {
+  const { shown, tips } = watch();
+  system.platform = 'wechat-game';
+  const { ChapterData, ShopData } = GameDataManager.Instance;
+  vi.spyOn(ShopData, 'GetVipValueByType').mockReturnValue(3);
+  vi.spyOn(ChapterData.GetCurrentChapter(), 'IncomePerSecond', 'get').mockReturnValue(new BigNumber(25));
+  GameDataManager.Instance.Coin = 100;
+  TellOfShortage(190);
+  expect([shown.mock.calls.length, tips.mock.calls]).toEqual([0, [['common.goldNotEnough']]]);
+  TellOfShortage(1601);
+  expect(shown.mock.calls[0][0]).toBe(WindowID.UIAddItemDialog);
 });
 
 it('offers gift packs in the app, by chance one of those that can still be bought', () => {

@@ -6,9 +6,11 @@ import { hasVideos, miniGame } from '@game/Common/miniGame';
 import { WindowID } from '@game/Common/UIEnums';
 import { isShopOpen } from '@game/deeds/offers';
 import { type Currency, videosLeftFor } from '@game/deeds/supplies';
+import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
+import type { BigNumber } from 'bignumber.js';
 import type { UIBase } from './UIBase';
 
 const SHORTAGES = {
@@ -16,6 +18,9 @@ const SHORTAGES = {
   [ItemGoodsType.token]: { shopItem: 71008, tip: 'common.tokenNotEnough' },
   [ItemGoodsType.yuanbao]: { shopItem: 71009, tip: 'common.yuanbaoNotEnough' },
 } as const;
+
+/** Seconds for which the player can wait. */
+const SHORT_WAIT = 60;
 
 /** The pages of the treasure house where yuanbao and the cards of the month are sold. */
 const RECHARGE_PAGE = 0;
@@ -29,10 +34,16 @@ export function ifStillHere(open: () => void): () => void {
   };
 }
 
-/** Tells that the player can't pay, and helps him out as long as the day has a video left for that. */
-export function TellOfShortage(kind: Currency): void {
-  const { shopItem, tip } = SHORTAGES[kind];
-  if (videosLeftFor({ ItemGoodsType: kind, ShopItemID: shopItem }) > 0) ShowWindowItemNotEnough(kind);
+/**
+ * Tells that the player has too little silver for a price, and helps him out as long as the day has a video left for
+ * that. What his town earns in a moment needs no video, which would bring far more than he has use for.
+ */
+export function TellOfShortage(price: BigNumber.Value): void {
+  const { shopItem, tip } = SHORTAGES[ItemGoodsType.Coin];
+  const { Coin, ChapterData } = GameDataManager.Instance;
+  const isSoonHere = ChapterData.GetCurrentChapter().IncomePerSecond.times(SHORT_WAIT).plus(Coin).gte(price);
+  const hasVideo = videosLeftFor({ ItemGoodsType: ItemGoodsType.Coin, ShopItemID: shopItem }) > 0;
+  if (hasVideo && !isSoonHere) ShowWindowItemNotEnough(ItemGoodsType.Coin);
   else UIManager.Instance.ShowTips(t(tip));
 }
 
