@@ -2,6 +2,7 @@
  * A brush made of data. A stroke is a line of points with the brush's width at each; it gets a blunt head, living edges,
  * and bristles that part where the ink runs out.
  */
+import { diceFrom } from '@engine/core/random';
 import { INK } from './palette';
 import { freshId } from './svg';
 
@@ -21,16 +22,6 @@ export interface BrushStyle {
   /** Steps in which a stroke is drawn; long ones need more. */
   steps?: number;
   seed?: number;
-}
-
-function dice(seed: number): () => number {
-  let state = seed;
-  return () => {
-    state = (state + 0x6d2b79f5) | 0;
-    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
-    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 4294967296;
-  };
 }
 
 /** A point of the smooth line through all points, at a fraction of the way. */
@@ -55,7 +46,7 @@ const outline = (points: [number, number][]) =>
 /** One stroke as path data: its body, and the slits between its bristles. */
 function stroke(points: readonly StrokePoint[], style: BrushStyle): { body: string; slits: string } {
   const { dry = 0.5, from = 0.45, rough = 0.05, steps = 64, seed = 1 } = style;
-  const roll = dice(seed * 7919);
+  const roll = diceFrom(seed * 7919);
   const line = Array.from({ length: steps + 1 }, (_, step) => along(points, step / steps));
   const left: [number, number][] = [];
   const right: [number, number][] = [];

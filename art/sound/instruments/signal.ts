@@ -1,4 +1,5 @@
 /** Buffers of sound: mono, 44.1 kHz. Everything is computed, nothing is sampled, and the same seed gives the same sound. */
+import { diceFrom } from '@engine/core/random';
 
 /** One channel of sound. */
 export type Sound = Float32Array<ArrayBuffer>;
@@ -23,15 +24,7 @@ export const samples = (sec: number) => Math.round(sec * SR);
 export const silence = (sec: number): Sound => new Float32Array(samples(sec));
 
 /** A repeatable source of numbers in 0..1. */
-export function dice(seed = 1) {
-  let s = (seed * 2654435761) >>> 0;
-  return () => {
-    s = (s + 0x6d2b79f5) >>> 0;
-    let t = Math.imul(s ^ (s >>> 15), 1 | s);
-    t = (t + Math.imul(t ^ (t >>> 7), 61 | t)) ^ t;
-    return ((t ^ (t >>> 14)) >>> 0) / 4294967296;
-  };
-}
+export const dice = (seed = 1) => diceFrom(seed * 2654435761);
 
 /** Adds `src` to `dst` from second `at`; with `loop` what runs over the end comes in at the start. */
 export function add(dst: Sound, src: Sound, at = 0, g = 1, loop = false): Sound {

@@ -1,3 +1,5 @@
+import { diceFrom } from '@engine/core/random';
+
 /** x, y and sometimes more: the width of a river, the half axes of a puff of leaves. */
 export type Point = number[];
 
@@ -9,13 +11,7 @@ export interface Dice {
 }
 
 export function rng(seed = 1): Dice {
-  let state = (seed * 2654435761) >>> 0;
-  const roll = () => {
-    state = (state + 0x6d2b79f5) | 0;
-    let t = Math.imul(state ^ (state >>> 15), 1 | state);
-    t = (t + Math.imul(t ^ (t >>> 7), 61 | t)) ^ t;
-    return ((t ^ (t >>> 14)) >>> 0) / 4294967296;
-  };
+  const roll = diceFrom(seed * 2654435761);
   const dice = Object.assign(roll, {
     r: (low: number, high: number) => low + (high - low) * roll(),
     pick: <T>(list: readonly T[]) => list[Math.floor(roll() * list.length)],

@@ -1,3 +1,14 @@
+/** A die that falls the same way for the same seed: each roll is a fraction from 0 up to, but not including, 1. */
+export function diceFrom(seed: number): () => number {
+  let state = seed >>> 0;
+  return () => {
+    state = (state + 0x6d2b79f5) >>> 0;
+    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
+    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 4294967296;
+  };
+}
+
 /** A source of random numbers. Use one instead of `Math.random`, so that a test can decide them. */
 class Random {
   private source: () => number = Math.random;
@@ -29,13 +40,7 @@ class Random {
 
   /** Makes the random numbers repeatable: the same seed gives the same ones. */
   seed(seed: number): void {
-    let state = seed >>> 0;
-    this.source = () => {
-      state = (state + 0x6d2b79f5) >>> 0;
-      let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
-      mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
-      return ((mixed ^ (mixed >>> 14)) >>> 0) / 4294967296;
-    };
+    this.source = diceFrom(seed);
   }
 }
 
