@@ -4,7 +4,7 @@
  * check`.
  */
 import { readdirSync, readFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { dirname, join } from 'node:path/posix';
 
 /** From the ground up. Folders that share a floor may import each other. */
 const FLOORS = [
@@ -34,6 +34,8 @@ const FOLDERS: Record<string, string> = {
 };
 
 const IMPORT = /^(?:import|export)\s(?!type\b)(?:([^;'"]*?)from\s+)?'([^']+)'/gm;
+/** Code that is fetched only when it is needed; not the type of a module. */
+const LATER = /(?<!typeof )\bimport\('([^']+)'\)(?!\.[A-Z])/g;
 const onlyTypes = (names = '') => /^\{(\s*type\s[^,]+,?)+\s*\}\s*$/.test(names);
 const isIn = (folder: string, path: string) => `${path}/`.startsWith(`${folder}/`);
 
@@ -59,13 +61,15 @@ function target(file: string, name: string): string {
 }
 
 const files = ['content', 'art', 'balance', 'src', 'assets'].flatMap((folder) =>
-  readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((file) => join(folder, file)),
+  readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((file) => join(folder, file.replaceAll('\\', '/'))),
 );
 const upward: string[] = [];
 for (const file of files) {
   if (!/\.tsx?$/.test(file) || /\.test\.tsx?$|\/testing\//.test(file)) continue;
-  for (const [, names, name] of readFileSync(file, 'utf8').matchAll(IMPORT)) {
-    if (!onlyTypes(names) && looksUp(file, target(file, name))) upward.push(`${file} looks up to ${name}`);
+  const text = readFileSync(file, 'utf8');
+  const values = [...text.matchAll(IMPORT)].filter(([, names]) => !onlyTypes(names)).map(([, , name]) => name);
+  for (const name of [...values, ...Array.from(text.matchAll(LATER), ([, later]) => later)]) {
+    if (looksUp(file, target(file, name))) upward.push(`${file} looks up to ${name}`);
   }
 }
 for (const line of upward) console.error(line);

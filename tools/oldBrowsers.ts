@@ -112,7 +112,8 @@ const project = {
   exclude: ['../../**/*.test.*', '../../**/testing'],
 };
 writeFileSync(`${folder}tsconfig.json`, JSON.stringify(project));
-const { status } = spawnSync('npx', ['tsc', '--noEmit', '-p', folder], { stdio: 'inherit', cwd: here('..') });
+const compiler = 'npx tsc --noEmit -p .cache/oldBrowsers';
+const { status } = spawnSync(compiler, { shell: true, stdio: 'inherit', cwd: here('..') });
 
 /** The styles in a file that some of the oldest browsers don't know. */
 function* strangeStyles(text: string): Generator<string> {
