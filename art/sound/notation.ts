@@ -4,30 +4,30 @@ const SCALE = [0, 0, 2, 4, 5, 7, 9, 11];
 const LADDER = [1, 2, 3, 5, 6];
 export const LOUD: Record<string, number> = { pp: 0.36, p: 0.46, mp: 0.56, mf: 0.68, f: 0.8, ff: 0.92 };
 const step = (txt: string, one: number): number => {
-  const m = /^([#b]?)([1-7])([',]*)$/.exec(txt);
-  if (!m) throw new Error(`not a note: ${txt}`);
+  const match = /^([#b]?)([1-7])([',]*)$/.exec(txt);
+  if (!match) throw new Error(`not a note: ${txt}`);
   return (
     one +
-    SCALE[+m[2]] +
-    (m[1] === '#' ? 1 : m[1] === 'b' ? -1 : 0) +
-    [...m[3]].reduce((s, c) => s + (c === "'" ? 12 : -12), 0)
+    SCALE[+match[2]] +
+    (match[1] === '#' ? 1 : match[1] === 'b' ? -1 : 0) +
+    [...match[3]].reduce((sum, sign) => sum + (sign === "'" ? 12 : -12), 0)
   );
 };
 /** The strings of the zither between two notes, for a glissando. */
-const strings = (a: number, b: number, one: number): number[] => {
+const strings = (from: number, to: number, one: number): number[] => {
   const all: number[] = [],
-    lo = Math.min(a, b),
-    hi = Math.max(a, b);
-  for (let o = -36; o <= 48; o += 12)
-    for (const d of LADDER) {
-      const m = one + o + SCALE[d];
-      if (m >= lo && m <= hi) all.push(m);
+    lo = Math.min(from, to),
+    hi = Math.max(from, to);
+  for (let octave = -36; octave <= 48; octave += 12)
+    for (const degree of LADDER) {
+      const midi = one + octave + SCALE[degree];
+      if (midi >= lo && midi <= hi) all.push(midi);
     }
-  return a > b ? all.reverse() : all;
+  return from > to ? all.reverse() : all;
 };
 
 /** The next string up. */
-export const above = (m: number, one: number): number => strings(m + 1, m + 5, one)[0];
+export const above = (midi: number, one: number): number => strings(midi + 1, midi + 5, one)[0];
 
 /** A written note; times are in beats. */
 export interface Note {
@@ -63,21 +63,29 @@ export function read(text: string, one: number, perBar = 4): Note[] {
       at = barAt = to;
     } else if (LOUD[tok]) vel = LOUD[tok];
     else {
-      const m = /^(?:\[([^\]]+)\])?([^\-_.t/\\~*%^!?o=]*)(=?)([-_.t]*)([/\\~*%^!?o]*)$/.exec(tok);
-      if (!m) throw new Error(`cannot read ${tok}`);
-      const [, grace, body, tie, dur, orn] = m;
+      const match = /^(?:\[([^\]]+)\])?([^\-_.t/\\~*%^!?o=]*)(=?)([-_.t]*)([/\\~*%^!?o]*)$/.exec(tok);
+      if (!match) throw new Error(`cannot read ${tok}`);
+      const [, grace, body, tie, dur, orn] = match;
       let len = 1 + (dur.match(/-/g) ?? []).length;
-      for (const c of dur) len *= c === '_' ? 0.5 : c === '.' ? 1.5 : c === 't' ? 2 / 3 : 1;
+      for (const sign of dur) len *= sign === '_' ? 0.5 : sign === '.' ? 1.5 : sign === 't' ? 2 / 3 : 1;
       if (tie) out[out.length - 1].len += len;
       else if (body !== '0') {
-        const v = vel * (orn.includes('!') ? 1.18 : 1) * (orn.includes('?') ? 0.78 : 1);
-        const g = grace ? (grace.match(/[#b]?[1-7][',]*/g) ?? []).map((t) => step(t, one)) : [];
+        const strength = vel * (orn.includes('!') ? 1.18 : 1) * (orn.includes('?') ? 0.78 : 1);
+        const graces = grace ? (grace.match(/[#b]?[1-7][',]*/g) ?? []).map((sign) => step(sign, one)) : [];
         if (body.includes('>>')) {
-          const [a, b] = body.split('>>').map((t) => step(t, one));
-          out.push({ at, len, midi: b, vel: v, grace: [], orn, run: strings(a, b, one) });
+          const [from, to] = body.split('>>').map((sign) => step(sign, one));
+          out.push({ at, len, midi: to, vel: strength, grace: [], orn, run: strings(from, to, one) });
         } else
-          for (const [i, b] of body.split('+').entries())
-            out.push({ at, len, midi: step(b, one), vel: v * (i ? 0.9 : 1), grace: i ? [] : g, orn, chord: i });
+          for (const [i, tone] of body.split('+').entries())
+            out.push({
+              at,
+              len,
+              midi: step(tone, one),
+              vel: strength * (i ? 0.9 : 1),
+              grace: i ? [] : graces,
+              orn,
+              chord: i,
+            });
       }
       at += len;
     }
@@ -93,11 +101,11 @@ export const broken = (shapes: Record<string, string>, figures: Record<string, s
   ` ${plan
     .trim()
     .split(/\s+/)
-    .map((p) => {
-      if (p[0] === '@' || LOUD[p]) return p;
-      const [chord, fig] = p.split(':'),
+    .map((word) => {
+      if (word[0] === '@' || LOUD[word]) return word;
+      const [chord, fig] = word.split(':'),
         notes = shapes[chord].split(' ');
-      return `${figures[fig].replace(/[a-f]/g, (c) => notes[c.charCodeAt(0) - 97])} |`;
+      return `${figures[fig].replace(/[a-f]/g, (letter) => notes[letter.charCodeAt(0) - 97])} |`;
     })
     .join(' ')} `;
 
@@ -111,18 +119,18 @@ const STROKES: Record<string, number> = { X: 0.9, x: 0.66, '-': 0.42 };
 /** Drum patterns: '@bar*times x..x ..x.'; X strong, x middle, - soft; any even number of steps to the bar. */
 export function beats(text: string, perBar = 4): Beat[] {
   const out: Beat[] = [];
-  for (const m of text.matchAll(/@(\d+)(?:\*(\d+))?\s+([^@]+)/g)) {
-    const bars = m[3]
+  for (const match of text.matchAll(/@(\d+)(?:\*(\d+))?\s+([^@]+)/g)) {
+    const bars = match[3]
         .trim()
         .split('|')
-        .map((b) => b.replace(/\s/g, ''))
+        .map((steps) => steps.replace(/\s/g, ''))
         .filter(Boolean),
-      times = +(m[2] ?? 1);
-    for (let r = 0, bar = +m[1] - 1; r < times; r++)
+      times = +(match[2] ?? 1);
+    for (let round = 0, bar = +match[1] - 1; round < times; round++)
       for (const pat of bars) {
-        [...pat].forEach((c, i) => {
-          const v = STROKES[c];
-          if (v) out.push({ at: (bar + i / pat.length) * perBar, vel: v });
+        [...pat].forEach((sign, i) => {
+          const vel = STROKES[sign];
+          if (vel) out.push({ at: (bar + i / pat.length) * perBar, vel });
         });
         bar++;
       }

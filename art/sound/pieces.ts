@@ -98,8 +98,8 @@ const BGM_1: Piece = {
       1- 5_ 5_ 3 | 6,- 3 0 | 4,- 1_ 1_ 5, | 2- 6, 0 | 1- 5_ 5_ 3 | 6,- 3 0 | 2- 6,_ 6,_ 2 | 5,- 5, 0 |
       1-- 5_ 3_ | 5,-- 0 | 6,-- 3 | 4,-- 0 | 1-- 5 | 6,-- 3 | 4,- 5,- | 1-- 0 | 4,-- 0 | 5,-- 0 |`,
     },
-    { who: 'skin', f: 250, edge: 0.25, vol: -11, pan: 0, wet: 0.2, text: `@11*8 x..- ..x. @19*8 x... ..-.` },
-    { who: 'wood', f: 690, ring: 0.09, vol: -15, pan: 0.2, wet: 0.3, text: `@11*8 ..x. ..x- @19*8 .... x...` },
+    { who: 'skin', hertz: 250, edge: 0.25, vol: -11, pan: 0, wet: 0.2, text: `@11*8 x..- ..x. @19*8 x... ..-.` },
+    { who: 'wood', hertz: 690, ring: 0.09, vol: -15, pan: 0.2, wet: 0.3, text: `@11*8 ..x. ..x- @19*8 .... x...` },
     {
       who: 'bell',
       octave: 2,
@@ -197,7 +197,7 @@ const BGM_2: Piece = {
     },
     {
       who: 'wood',
-      f: 820,
+      hertz: 820,
       ring: 0.06,
       vol: -8.5,
       pan: 0.12,
@@ -208,7 +208,7 @@ const BGM_2: Piece = {
     },
     {
       who: 'skin',
-      f: 240,
+      hertz: 240,
       edge: 0.45,
       ring: 0.24,
       vol: -9,
@@ -317,7 +317,7 @@ const BGM_3: Piece = {
     },
     {
       who: 'drum',
-      f: 94,
+      hertz: 94,
       ring: 1,
       vol: -15,
       pan: 0,
@@ -332,11 +332,12 @@ const drive = (plan: string) =>
   plan
     .trim()
     .split(/\s+/)
-    .map((p) => {
-      if (LOUD[p] || p[0] === '@') return p;
-      const [r, a, b] = p.split(':'),
-        half = (x: string, y: string) => `${r}__ ${r}__ ${x}__ ${r}__ ${y}__ ${r}__ ${x}__ ${r}__`;
-      return `${half(a, b)} ${half(a, b)} |`;
+    .map((word) => {
+      if (LOUD[word] || word[0] === '@') return word;
+      const [root, first, second] = word.split(':'),
+        half = (one: string, other: string) =>
+          `${root}__ ${root}__ ${one}__ ${root}__ ${other}__ ${root}__ ${one}__ ${root}__`;
+      return `${half(first, second)} ${half(first, second)} |`;
     })
     .join(' ');
 
@@ -422,7 +423,7 @@ const BGM_4: Piece = {
     },
     {
       who: 'drum',
-      f: 98,
+      hertz: 98,
       ring: 0.5,
       vol: -2.5,
       pan: 0,
@@ -436,7 +437,7 @@ const BGM_4: Piece = {
     },
     {
       who: 'skin',
-      f: 260,
+      hertz: 260,
       edge: 0.85,
       ring: 0.18,
       vol: -8,
@@ -466,7 +467,7 @@ const BGM_4: Piece = {
     },
     {
       who: 'wood',
-      f: 900,
+      hertz: 900,
       ring: 0.05,
       vol: -13,
       pan: 0.16,

@@ -13,12 +13,12 @@ export const TAU = Math.PI * 2;
 /** Midi note number to hertz (69 = A4 = 440). */
 export const hz = (midi: number) => 440 * 2 ** ((midi - 69) / 12);
 export const gain = (db: number) => 10 ** (db / 20);
-export const toDb = (x: number) => 20 * Math.log10(Math.max(x, 1e-9));
-export const clamp = (x: number, lo: number, hi: number) => Math.min(Math.max(x, lo), hi);
+export const toDb = (level: number) => 20 * Math.log10(Math.max(level, 1e-9));
+export const clamp = (value: number, lo: number, hi: number) => Math.min(Math.max(value, lo), hi);
 /** From 0 to 1 with soft ends. */
-export const smooth = (x: number) => {
-  const t = clamp(x, 0, 1);
-  return t * t * (3 - 2 * t);
+export const smooth = (value: number) => {
+  const part = clamp(value, 0, 1);
+  return part * part * (3 - 2 * part);
 };
 export const samples = (sec: number) => Math.round(sec * SR);
 export const silence = (sec: number): Sound => new Float32Array(samples(sec));
@@ -27,30 +27,30 @@ export const silence = (sec: number): Sound => new Float32Array(samples(sec));
 export const dice = (seed = 1) => diceFrom(seed * 2654435761);
 
 /** Adds `src` to `dst` from second `at`; with `loop` what runs over the end comes in at the start. */
-export function add(dst: Sound, src: Sound, at = 0, g = 1, loop = false): Sound {
-  const L = dst.length;
+export function add(dst: Sound, src: Sound, at = 0, volume = 1, loop = false): Sound {
+  const length = dst.length;
   let i = Math.round(at * SR);
-  if (loop) i = ((i % L) + L) % L;
-  for (let k = 0; k < src.length; k++, i++) {
-    if (i >= L) {
+  if (loop) i = ((i % length) + length) % length;
+  for (let from = 0; from < src.length; from++, i++) {
+    if (i >= length) {
       if (!loop) break;
       i = 0;
     }
-    if (i >= 0) dst[i] += src[k] * g;
+    if (i >= 0) dst[i] += src[from] * volume;
   }
   return dst;
 }
 
 /** Raised-cosine fades at both ends (seconds), in place. */
-export function fade(x: Sound, inSec = 0.001, outSec = 0.01): Sound {
-  const a = Math.min(samples(inSec), x.length),
-    b = Math.min(samples(outSec), x.length);
-  for (let i = 0; i < a; i++) x[i] *= 0.5 - 0.5 * Math.cos((Math.PI * i) / a);
-  for (let i = 0; i < b; i++) x[x.length - 1 - i] *= 0.5 - 0.5 * Math.cos((Math.PI * i) / b);
-  return x;
+export function fade(sound: Sound, inSec = 0.001, outSec = 0.01): Sound {
+  const rise = Math.min(samples(inSec), sound.length),
+    fall = Math.min(samples(outSec), sound.length);
+  for (let i = 0; i < rise; i++) sound[i] *= 0.5 - 0.5 * Math.cos((Math.PI * i) / rise);
+  for (let i = 0; i < fall; i++) sound[sound.length - 1 - i] *= 0.5 - 0.5 * Math.cos((Math.PI * i) / fall);
+  return sound;
 }
 
-export function scale(x: Sound, g: number): Sound {
-  for (let i = 0; i < x.length; i++) x[i] *= g;
-  return x;
+export function scale(sound: Sound, volume: number): Sound {
+  for (let i = 0; i < sound.length; i++) sound[i] *= volume;
+  return sound;
 }

@@ -8,91 +8,91 @@ interface Table {
 const tables = new Map<number, Table>();
 /** In-place complex FFT; the length must be a power of two. */
 function fft(re: Float64Array, im: Float64Array, inverse = false): void {
-  const n = re.length;
-  let tb = tables.get(n);
+  const length = re.length;
+  let tb = tables.get(length);
   if (!tb) {
-    const cos = new Float64Array(n / 2),
-      sin = new Float64Array(n / 2),
-      rev = new Uint32Array(n);
-    for (let i = 0; i < n / 2; i++) {
-      cos[i] = Math.cos((TAU * i) / n);
-      sin[i] = Math.sin((TAU * i) / n);
+    const cos = new Float64Array(length / 2),
+      sin = new Float64Array(length / 2),
+      rev = new Uint32Array(length);
+    for (let i = 0; i < length / 2; i++) {
+      cos[i] = Math.cos((TAU * i) / length);
+      sin[i] = Math.sin((TAU * i) / length);
     }
-    const bits = Math.log2(n);
-    for (let i = 0; i < n; i++) rev[i] = (rev[i >> 1] >> 1) | ((i & 1) << (bits - 1));
+    const bits = Math.log2(length);
+    for (let i = 0; i < length; i++) rev[i] = (rev[i >> 1] >> 1) | ((i & 1) << (bits - 1));
     tb = { cos, sin, rev };
-    tables.set(n, tb);
+    tables.set(length, tb);
   }
   const { cos, sin, rev } = tb;
-  for (let i = 0; i < n; i++) {
-    const j = rev[i];
-    if (j > i) {
-      let t = re[i];
-      re[i] = re[j];
-      re[j] = t;
-      t = im[i];
-      im[i] = im[j];
-      im[j] = t;
+  for (let i = 0; i < length; i++) {
+    const partner = rev[i];
+    if (partner > i) {
+      let kept = re[i];
+      re[i] = re[partner];
+      re[partner] = kept;
+      kept = im[i];
+      im[i] = im[partner];
+      im[partner] = kept;
     }
   }
   const sg = inverse ? 1 : -1;
-  for (let half = 1; half < n; half <<= 1) {
-    const step = n / (half << 1);
-    for (let i = 0; i < n; i += half << 1) {
+  for (let half = 1; half < length; half <<= 1) {
+    const step = length / (half << 1);
+    for (let i = 0; i < length; i += half << 1) {
       for (let j = i, k = 0; j < i + half; j++, k += step) {
-        const c = cos[k],
-          s = sg * sin[k],
-          a = re[j + half],
-          b = im[j + half];
-        const x = a * c - b * s,
-          y = a * s + b * c;
-        re[j + half] = re[j] - x;
-        im[j + half] = im[j] - y;
-        re[j] += x;
-        im[j] += y;
+        const cosine = cos[k],
+          sine = sg * sin[k],
+          real = re[j + half],
+          imaginary = im[j + half];
+        const turned = real * cosine - imaginary * sine,
+          across = real * sine + imaginary * cosine;
+        re[j + half] = re[j] - turned;
+        im[j + half] = im[j] - across;
+        re[j] += turned;
+        im[j] += across;
       }
     }
   }
   if (inverse)
-    for (let i = 0; i < n; i++) {
-      re[i] /= n;
-      im[i] /= n;
+    for (let i = 0; i < length; i++) {
+      re[i] /= length;
+      im[i] /= length;
     }
 }
 
-/** Mono `x` through the stereo response `ir`. With `loop` the tail is folded back to the start. */
-export function convolve(x: Sound, ir: Stereo, loop = false): Stereo {
-  const H = ir[0].length;
-  let n = 1024;
-  while (n < Math.min(H * 4, (x.length + H) * 1.01)) n <<= 1;
-  const block = n - H + 1,
-    hr = new Float64Array(n),
-    hi = new Float64Array(n);
+/** A mono sound through the stereo response `ir`. With `loop` the tail is folded back to the start. */
+export function convolve(sound: Sound, ir: Stereo, loop = false): Stereo {
+  const echo = ir[0].length;
+  let size = 1024;
+  while (size < Math.min(echo * 4, (sound.length + echo) * 1.01)) size <<= 1;
+  const block = size - echo + 1,
+    hr = new Float64Array(size),
+    hi = new Float64Array(size);
   hr.set(ir[0]);
   hi.set(ir[1]);
   fft(hr, hi);
-  const len = loop ? x.length : x.length + H - 1;
+  const len = loop ? sound.length : sound.length + echo - 1;
   const out: Stereo = [new Float32Array(len), new Float32Array(len)];
-  for (let at = 0; at < x.length; at += block) {
-    const re = new Float64Array(n),
-      im = new Float64Array(n);
-    re.set(x.subarray(at, Math.min(at + block, x.length)));
+  for (let at = 0; at < sound.length; at += block) {
+    const re = new Float64Array(size),
+      im = new Float64Array(size);
+    re.set(sound.subarray(at, Math.min(at + block, sound.length)));
     fft(re, im);
-    for (let i = 0; i < n; i++) {
-      const a = re[i],
-        b = im[i];
-      re[i] = a * hr[i] - b * hi[i];
-      im[i] = a * hi[i] + b * hr[i];
+    for (let i = 0; i < size; i++) {
+      const real = re[i],
+        imaginary = im[i];
+      re[i] = real * hr[i] - imaginary * hi[i];
+      im[i] = real * hi[i] + imaginary * hr[i];
     }
     fft(re, im, true);
-    for (let i = 0, j = at; i < n; i++, j++) {
-      let k = j;
-      if (k >= len) {
+    for (let i = 0, j = at; i < size; i++, j++) {
+      let place = j;
+      if (place >= len) {
         if (!loop) break;
-        k %= len;
+        place %= len;
       }
-      out[0][k] += re[i];
-      out[1][k] += im[i];
+      out[0][place] += re[i];
+      out[1][place] += im[i];
     }
   }
   return out;

@@ -103,65 +103,74 @@ export interface Pluck {
 
 /** One plucked note. */
 export function pluck(name: StringName, midi: number, vel = 0.7, opts: Pluck = {}): Sound {
-  const s = STRINGS[name],
+  const instrument = STRINGS[name],
     f0 = hz(midi),
     rnd = dice((opts.seed ?? 1) * 131 + midi);
   const oct = (midi - 57) / 12,
-    t1 = s.ring[0] * s.ring[1] ** oct,
-    B = s.stiff * 2 ** (oct * 0.9);
+    t1 = instrument.ring[0] * instrument.ring[1] ** oct,
+    stiffness = instrument.stiff * 2 ** (oct * 0.9);
   const sec = Math.min(opts.sec ?? t1 * 1.1, t1 * 1.2 + 0.1);
   const soft = opts.soft ?? 0,
-    pos = s.pos * (1 + 0.35 * soft) * (0.94 + 0.12 * rnd());
-  const cut = s.high * (0.45 + 0.75 * vel) * (1 - 0.5 * soft),
+    pos = instrument.pos * (1 + 0.35 * soft) * (0.94 + 0.12 * rnd());
+  const cut = instrument.high * (0.45 + 0.75 * vel) * (1 - 0.5 * soft),
     parts: Partial[] = [];
   let power = 0;
-  for (let n = 1; n < 60; n++) {
-    const f = n * f0 * Math.sqrt((1 + B * n * n) / (1 + B));
-    if (f > 12000) break;
-    if (opts.harmonic && n % 2) continue;
-    let a = (Math.sin(Math.PI * n * pos) / n ** 0.85) * Math.exp(-((n * s.nail * 2.2) ** 2));
-    a *= (f * f) / (f * f + s.low * s.low) / (1 + (f / cut) ** 2);
-    for (const h of s.body) a *= hump(f, h);
-    const t60 = 1 / (1 / t1 + s.dull * ((f / 1000) ** 1.6 - (f0 / 1000) ** 1.6) * (0.9 + 0.2 * rnd()));
-    power += (a * ear(f)) ** 2 * Math.min(1, 0.2 * t60 + 0.35); // what the ear gathers in the first moments
+  for (let harmonic = 1; harmonic < 60; harmonic++) {
+    const hertz = harmonic * f0 * Math.sqrt((1 + stiffness * harmonic * harmonic) / (1 + stiffness));
+    if (hertz > 12000) break;
+    if (opts.harmonic && harmonic % 2) continue;
+    let strength =
+      (Math.sin(Math.PI * harmonic * pos) / harmonic ** 0.85) * Math.exp(-((harmonic * instrument.nail * 2.2) ** 2));
+    strength *= (hertz * hertz) / (hertz * hertz + instrument.low * instrument.low) / (1 + (hertz / cut) ** 2);
+    for (const resonance of instrument.body) strength *= hump(hertz, resonance);
+    const t60 = 1 / (1 / t1 + instrument.dull * ((hertz / 1000) ** 1.6 - (f0 / 1000) ** 1.6) * (0.9 + 0.2 * rnd()));
+    power += (strength * ear(hertz)) ** 2 * Math.min(1, 0.2 * t60 + 0.35); // what the ear gathers in the first moments
     // two planes of vibration: one gives its energy to the wood quickly, the other keeps it
-    if (n < 14) {
-      parts.push({ f, a: a * 0.68, t60: t60 * 0.74 }, { f: f + 0.1 + 0.3 * rnd(), a: a * 0.36, t60: t60 * 1.25 });
-    } else parts.push({ f, a, t60 });
+    if (harmonic < 14) {
+      parts.push(
+        { hertz, strength: strength * 0.68, t60: t60 * 0.74 },
+        { hertz: hertz + 0.1 + 0.3 * rnd(), strength: strength * 0.36, t60: t60 * 1.25 },
+      );
+    } else parts.push({ hertz, strength, t60 });
   }
   const norm = (0.2 * vel ** 1.3) / Math.sqrt(power);
-  for (const p of parts) p.a *= norm;
-  for (const [f, t] of s.box)
-    parts.push({ f: f * (0.98 + 0.04 * rnd()), a: 0.2 * s.knock * vel ** 1.5 * (1 - 0.4 * soft), t60: t, p: 0.4 });
-  let x = modal(parts, sec, 0.0009);
+  for (const partial of parts) partial.strength *= norm;
+  for (const [hertz, t60] of instrument.box)
+    parts.push({
+      hertz: hertz * (0.98 + 0.04 * rnd()),
+      strength: 0.2 * instrument.knock * vel ** 1.5 * (1 - 0.4 * soft),
+      t60,
+      phase: 0.4,
+    });
+  let sound = modal(parts, sec, 0.0009);
   // a hard pluck stretches the string: it starts a few cents sharp
   const sharp = 9 * vel * vel,
     press = opts.cents;
-  x = bend(x, (t) => sharp * Math.exp(-t / 0.05) + (press ? press(t) : 0));
+  sound = bend(sound, (time) => sharp * Math.exp(-time / 0.05) + (press ? press(time) : 0));
   const tick = gust({
     sec: 0.012,
-    f: name === 'ruan' ? 1300 : 2300,
-    q: 0.8,
+    hertz: name === 'ruan' ? 1300 : 2300,
+    narrow: 0.8,
     attack: 0.0008,
     fall: 0.0022,
     seed: midi + (opts.seed ?? 1),
   });
-  add(x, tick, 0, s.click * vel * vel * (1 - 0.8 * soft));
-  return fade(x, 0.0003, Math.min(0.05, sec / 3));
+  add(sound, tick, 0, instrument.click * vel * vel * (1 - 0.8 * soft));
+  return fade(sound, 0.0003, Math.min(0.05, sec / 3));
 }
 
 /** The wheel of five fingers on the pipa: many light strokes that make one long note. */
 export function wheel(name: StringName, midi: number, sec: number, vel = 0.6, { seed = 1, rate = 12.5 } = {}): Sound {
-  const swell = (u: number) => 0.82 + 0.18 * Math.sin(Math.PI * u);
+  const swell = (part: number) => 0.82 + 0.18 * Math.sin(Math.PI * part);
   const rnd = dice(seed * 77 + midi),
     out = silence(sec + 0.35),
     finger = [1, 0.8, 0.86, 0.78, 0.9];
-  const n = Math.max(2, Math.round(sec * rate));
-  for (let i = 0; i < n; i++) {
-    const at = (i / n) * sec + (i ? (rnd() - 0.5) * 0.008 : 0);
-    const v = vel * finger[i % 5] * swell(i / n) * (0.95 + 0.1 * rnd());
-    const next = i < n - 1 ? sec / n + 0.012 : 0.34;
-    const stroke = pluck(name, midi, v, { sec: next, soft: i ? 0.25 : 0, seed: seed + i });
+  const count = Math.max(2, Math.round(sec * rate));
+  for (let i = 0; i < count; i++) {
+    const at = (i / count) * sec + (i ? (rnd() - 0.5) * 0.008 : 0);
+    const strength = vel * finger[i % 5] * swell(i / count) * (0.95 + 0.1 * rnd());
+    const next = i < count - 1 ? sec / count + 0.012 : 0.34;
+    const stroke = pluck(name, midi, strength, { sec: next, soft: i ? 0.25 : 0, seed: seed + i });
     add(out, fade(stroke, 0.0004, Math.min(0.014, next / 3)), at);
   }
   return out;
