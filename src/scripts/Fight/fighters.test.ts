@@ -230,6 +230,11 @@ describe('a buff', () => {
       { BuffEffectType: BuffEffectType.AddHPPer, BuffValue: 10, ...ticks },
       [135, 170, 205, 205],
     ],
+    [
+      'heals as much as its text says, which is a whole number',
+      { BuffEffectType: BuffEffectType.AddHPPer, BuffValue: 9, ...ticks },
+      [132, 164, 196, 196],
+    ],
     ['without ticks heals nobody', { BuffEffectType: BuffEffectType.AddHP, BuffValue: 20 }, [100, 100, 100, 100]],
     ['hurts once', { BuffEffectType: BuffEffectType.LostHP, BuffValue: 30 }, [70, 70, 70, 70]],
   ])('%s', (_, row, health) => {

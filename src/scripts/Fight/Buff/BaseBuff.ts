@@ -1,5 +1,6 @@
 import { BuffDurationType, BuffEffectType } from '@content/kinds/fights';
 import type { BuffRow } from '@content/rows';
+import { BuffUtils } from '@game/rules/BuffUtils';
 import type { Actor } from '../Actor/Actor';
 import { DamageData, DamageSourceType } from '../DamageData';
 
@@ -51,7 +52,9 @@ export class BaseBuff {
 
   private tick(): void {
     if (this.Type === BuffEffectType.AddHP) this.reach(-this.BuffValue);
-    if (this.Type === BuffEffectType.AddHPPer) this.reach((-this.BuffValue / 100) * this.sender.Attack);
+    if (this.Type === BuffEffectType.AddHPPer) {
+      this.reach(-BuffUtils.BuffPerValueConvertToDescValue(this.Type, this.BuffValue, this.sender.Attack));
+    }
   }
 
   private reach(Damage: number): void {
