@@ -105,14 +105,15 @@ export class SaveData_DailyTask extends BaseData {
   }
 
   /**
-   * Journey and challenges have an end. In the last town the player can't travel on, and only so many main tasks are
+   * Journey and challenges have an end, and heroes a last star. In the last town the player can't travel on, and only so many main tasks are
    * left.
    */
   private hasRoomFor(kind: DailyTaskType, times: number): boolean {
     if (BY_VIDEO.includes(kind) && !hasVideos()) return false;
-    const { ChapterData, DuplicateData, ChallengeData } = GameDataManager.Instance;
+    const { ChapterData, DuplicateData, ChallengeData, HeroData } = GameDataManager.Instance;
     if (kind === DailyTaskType.Duplicate) return DuplicateData.StagesOfDay >= times;
     if (kind === DailyTaskType.Challenge) return ChallengeData.StagesOfDay >= times;
+    if (kind === DailyTaskType.UpgradeStar) return !HeroData.HasAllStars();
     if (!ChapterData.IsInLastTown()) return true;
     const { ChapterMainTarget, ChapterMainProgress } = ChapterData.GetCurrentChapter();
     if (kind === DailyTaskType.FinishMainTask) return ChapterMainTarget - ChapterMainProgress >= times;

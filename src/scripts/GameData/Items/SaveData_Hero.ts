@@ -286,6 +286,13 @@ export class SaveData_Hero extends BaseData {
     });
   }
 
+  /** Whether no hero of the player can get another star. A player without heroes will soon have some. */
+  HasAllStars(): boolean {
+    const owned = this.idsWhere((hero) => hero.HeroNum > 0);
+    const complete = this.idsWhere((hero, row) => hero.HeroNum > 0 && hero.HeroStarID >= (row?.MaxStar ?? 0));
+    return owned.length > 0 && complete.length === owned.length;
+  }
+
   CheckIsCanStarUp(): boolean {
     return this.GetHeroIDListByState(UIHeroState.Activated).some((id) => this.CheckIsCanStarUpByID(id));
   }

@@ -33,8 +33,9 @@ export class UIHubiaoMopUpDialog extends PopDialog<QuickFight> {
     super.Show(outcome);
     const config = ConfigManager.Instance;
     this.m_winLabel.text = String(outcome.WinLevelList.length);
-    this.m_failRow.active = outcome.FailLevelID > 0;
-    this.m_failLabel.text = config.GetConfigNameByType(ConfigType.PVE1HuBiao, outcome.FailLevelID, 'Name');
+    const { FailLevelID } = outcome;
+    this.m_failRow.active = FailLevelID > 0;
+    this.m_failLabel.text = FailLevelID ? config.GetConfigNameByType(ConfigType.PVE1HuBiao, FailLevelID, 'Name') : '';
 
     const hours = config.GetSettingConfigValueByID('QuickFightReward');
     const rewards = Object.values(outcome.RewardMap);

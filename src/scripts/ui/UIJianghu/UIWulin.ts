@@ -1,6 +1,7 @@
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { WindowID } from '@game/Common/UIEnums';
+import { chapterIdOf, chapterRow, WULIN } from '@game/deeds/gauntlet';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { FightMode } from '@game/rules/FightMode';
 import { UIPlaceItem } from './UIPlaceItem';
@@ -17,6 +18,7 @@ export class UIWulin extends UIPlaceItem {
   }
 
   protected override get note(): string {
-    return this.untilReset(GameDataManager.Instance.DuplicateData.WulinCD);
+    // After its last chapter nothing begins anew.
+    return chapterRow(WULIN, chapterIdOf(WULIN)) ? this.untilReset(GameDataManager.Instance.DuplicateData.WulinCD) : '';
   }
 }

@@ -7,6 +7,7 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { WindowID } from '@game/Common/UIEnums';
 import { claimDailyTask, openDayChest } from '@game/deeds/daily';
+import { isAtLastStar } from '@game/deeds/heroes';
 import { claimFreeYuanbao } from '@game/deeds/shop';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { challengeRow } from '@game/GameData/Items/SaveData_Challenge';
@@ -14,6 +15,7 @@ import { DailyTaskInfoList } from '@game/Managers/DailyTaskInfoList';
 import { DailyTaskManager } from '@game/Managers/DailyTaskManager';
 import { UIManager } from '@game/Managers/UIManager';
 import { ChallengeType } from '@game/rules/FightUtils';
+import { UIHeroState } from '@game/rules/heroes';
 import { hear, restart, setClock, stored } from '@game/testing/newGame';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
@@ -96,6 +98,20 @@ describe('a day', () => {
       [true, false],
       [false, true],
     ]);
+  });
+
+  it('asks for no star when all heroes have their last one', () => {
+    const { HeroData } = GameDataManager.Instance;
+    const asked = (hero: string) => {
+      HeroData.AddHero(hero);
+      day().OnNewDay();
+      return taskOf(DailyTaskType.UpgradeStar) !== undefined;
+    };
+    const stranger = asked('10002');
+    for (const hero of HeroData.GetHeroIDListByState(UIHeroState.Activated)) {
+      while (!isAtLastStar(hero)) HeroData.UpgradeHeroStar(hero);
+    }
+    expect([stranger, asked('10002'), asked('10003')]).toEqual([true, false, true]);
   });
 
   it('pays more gold on the way, and says so', async () => {
