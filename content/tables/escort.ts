@@ -26,7 +26,7 @@ function prizes(stage: number) {
   if (stage === modes.escort.stages) return { LevelReward1Type: TOKEN, LevelReward1Num: 1 };
   const tokens = {
     LevelReward1Type: TOKEN,
-    LevelReward1Num: nice((30 + 3 * tokensBelow(way(stage))) / close),
+    LevelReward1Num: nice(30 + 3 * tokensBelow(way(stage))),
   };
   const second = (LevelReward2Type: number, LevelReward2Num: number) => ({
     ...tokens,

@@ -30,6 +30,14 @@ export default texts({
     jp: '%{num}時間分の稼ぎ',
     kr: '%{num}시간 치 수입',
   },
+  // What the escorts earn a minute, before the victory and from now on.
+  escortRaise: {
+    zh: '每分钟%{before}涨到%{now}',
+    ft: '每分鐘%{before}漲到%{now}',
+    en: '%{before} to %{now} a minute',
+    jp: '毎分%{before}から%{now}へ',
+    kr: '1분에 %{before}에서 %{now}로',
+  },
   Desc_Fight: { zh: '战斗获得', ft: '戰鬥獲得', en: 'From fights', jp: '戦いのごほうび', kr: '싸워서 얻음' },
   rewardNotEnough: {
     zh: '奖励不足，请稍后再来领取',

@@ -57,6 +57,9 @@ it('earns nothing before the first stage is won, and from then on by the clock',
   setClock('2026-05-01T15:00:30');
   restart(tables);
   expect(escortPay().toNumber()).toBe(363);
+  // A sixth of a minute brings a whole token.
+  setClock('2026-05-01T15:00:10');
+  expect(escortPay().toNumber()).toBe(361);
   setClock('2026-05-02T15:00');
   expect(escortPay().toNumber()).toBe(2 * 60 * 6);
   game().HeroData.AddHero(10004);

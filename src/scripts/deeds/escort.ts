@@ -19,16 +19,15 @@ const setting = (name: 'QuickFightReward' | 'QuickAutoFightTimes' | 'QuickFightT
   ConfigManager.Instance.GetSettingConfigValueByID(name);
 const escorts = () => GameDataManager.Instance.GetDataByType(SaveDataType.Hubiao);
 
-/** Hero tokens that the escorts earn in a minute; 0 before the first stage is won. */
-export function escortRate(): number {
-  const { LevelID } = escorts();
-  if (LevelID <= HuBiaoUtils.InitLevelID) return 0;
-  return HuBiaoUtils.CalculateTotalHangUpReward(LevelID) + HuBiaoUtils.CalculateBasicProduce();
+/** Hero tokens that the escorts earn in a minute when they have come to that stage; 0 before the first is won. */
+export function escortRate(stageID = escorts().LevelID): number {
+  if (stageID <= HuBiaoUtils.InitLevelID) return 0;
+  return HuBiaoUtils.CalculateTotalHangUpReward(stageID) + HuBiaoUtils.CalculateBasicProduce();
 }
 
 /** Hero tokens that the player can take. */
 export const escortPay = (): BigNumber =>
-  new BigNumber(escorts().HangUpDuration).dividedBy(60).multipliedBy(escortRate()).integerValue(BigNumber.ROUND_FLOOR);
+  new BigNumber(escorts().HangUpDuration).multipliedBy(escortRate()).dividedBy(60).integerValue(BigNumber.ROUND_FLOOR);
 
 /** The factor for this pay by the player's VIP level. */
 export const escortPayTimes = (): number =>

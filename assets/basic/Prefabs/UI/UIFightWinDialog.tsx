@@ -25,6 +25,7 @@ export default prefab(UIFightWinDialog, (ui) => (
         <Goods size={130} bind={[ui.m_items, 0]} />
         <Goods size={130} bind={[ui.m_items, 1]} />
       </Box>
+      <Price y={-78} size={25} icon="main:ico_pocke_token" bind={[ui, 'm_raise']} />
     </Part>
     <Heading y={-362} width={INNER} text={t('fight.beaten')} />
     <FoeRow y={-440} icons={ui.m_enemyIcons} />

@@ -10,6 +10,7 @@ import { t } from '@game/Common/i18n';
 import { ResUtils } from '@game/Common/ResUtils';
 import { StringUtils } from '@game/Common/StringUtils';
 import { UIType } from '@game/Common/UIEnums';
+import { escortRate } from '@game/deeds/escort';
 import { stagePrizes } from '@game/deeds/prizes';
 import { ActorManager } from '@game/Fight/Actor/ActorManager';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -22,6 +23,7 @@ import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { FightMode } from '@game/rules/FightMode';
 import { ActorType } from '@game/rules/FightUtils';
+import { HuBiaoUtils } from '@game/rules/HuBiaoUtils';
 import { houseOn, houseText } from '@game/rules/houses';
 import { UIBase } from '../common/UIBase';
 import type { FightResultEnemyIcon } from './FightResultEnemyIcon';
@@ -35,6 +37,9 @@ const HOUSE_OF_SECOND_HERO = 33005;
 /** How large a won house stands in its frame; towers are smaller, so that the ribbon stays free. */
 const HOUSE_SCALE = 0.54;
 const HOUSE_ROOM = 262;
+
+/** So much higher stand the prizes of an escort, with its raise below them. */
+const ROOM_FOR_RAISE = 24;
 
 /** Where the prizes of a stage stand. */
 const STAGES = {
@@ -57,6 +62,8 @@ export class UIFightWinDialog extends UIBase<FightResultData> {
   m_income!: Amount;
   m_itemRewardGroup!: Node;
   readonly m_items: GoodsTile[] = [];
+  /** What an escort brings for good: more pay a minute. */
+  m_raise!: Amount;
   readonly m_enemyIcons: FightResultEnemyIcon[] = [];
   m_confirmBtn!: ActionButton;
 
@@ -100,6 +107,17 @@ export class UIFightWinDialog extends UIBase<FightResultData> {
     this.m_itemRewardGroup.active = !isHouse;
     if (isHouse) this.showHouse(ItemID);
     else this.showGoods(fightMode, ItemID);
+    this.showRaise(fightMode === FightMode.Hubiao ? ItemID : 0);
+  }
+
+  /** The last stage can be won again, and raises nothing. */
+  private showRaise(stageID: number): void {
+    const isRaised = stageID > 0 && stageID < HuBiaoUtils.MaxLevelID;
+    this.m_raise.node.active = isRaised;
+    this.m_itemRewardGroup.y = isRaised ? ROOM_FOR_RAISE : 0;
+    if (!isRaised) return;
+    const [before, now] = [stageID, stageID + 1].map((next) => StringUtils.NumberFormatter(escortRate(next)));
+    this.m_raise.text = t('jianghu.escortRaise', { before, now });
   }
 
   private showHouse(levelBuildingID: number): void {

@@ -161,7 +161,8 @@ it('is seen from nearer when who stood at the edge has fallen', async () => {
   watch(0.5);
   const before = scene().m_field.scale;
   const hindmost = battle().actors.FindHeroByPID(2)!;
-  hindmost.Hurt(new DamageData({ Damage: hindmost.MaxHp }));
+  // A blow may miss.
+  while (!hindmost.IsDie) hindmost.Hurt(new DamageData({ Damage: hindmost.MaxHp }));
   watch(3);
   expect(scene().m_field.scale).toBeGreaterThan(1.2 * before);
 });

@@ -2,6 +2,7 @@ import { clock, director, system, touchInput } from '@engine';
 import { WindowID } from '@game/Common/UIEnums';
 import { eggRest, eggsLeft, isVideoEgg, smashEgg } from '@game/deeds/eggs';
 import { escortPay, takeEscortPay, winEscortStage } from '@game/deeds/escort';
+import { chaptersOf, WULIN } from '@game/deeds/gauntlet';
 import { hasNews } from '@game/deeds/jianghu';
 import { fightOut } from '@game/Fight/fightOut';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -17,6 +18,7 @@ import { HubiaoPointState } from './UIHubiaoPoint';
 import { UIJianghuItem } from './UIJianghuItem';
 import { UIPlaceItem } from './UIPlaceItem';
 import { UISmashEggItem } from './UISmashEggItem';
+import { UIWulin } from './UIWulin';
 
 const game = () => GameDataManager.Instance;
 const escorts = () => game().GetDataByType(SaveDataType.Hubiao);
@@ -73,6 +75,25 @@ it('hints at a gauntlet until the player has found it', async () => {
   expect(news()).toEqual([true, true]);
   await show(WindowID.UIWulinDuplicateDialog, { fightMode: FightMode.WulinDuplicate });
   expect(news()).toEqual([false, true]);
+});
+
+it('counts down to a new day of the journey until its last chapter is won', async () => {
+  standIn(17);
+  const note = async () => (await openPage()).node.getComponentInChildren(UIWulin)!.m_noteLabel.text;
+  const underWay = await note();
+  game().DuplicateData.WulinChapterID = chaptersOf(WULIN).at(-1)! + 1;
+  UIManager.Instance.DestroyAllWindows([], true);
+  expect([underWay, await note()]).toEqual([expect.stringMatching(/\d:\d\d:\d\d$/), '']);
+});
+
+it.each([
+  [0, false],
+  [34003, true],
+])('a quick fight that is stopped at stage %i asks for no other', async (FailLevelID, isStopped) => {
+  const complaint = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const result = await show(WindowID.UIHubiaoMopUpDialog, { WinLevelList: [34001, 34002], FailLevelID, RewardMap: {} });
+  expect([result.m_failRow.active, result.m_failLabel.text !== '']).toEqual([isStopped, isStopped]);
+  expect(complaint).not.toHaveBeenCalled();
 });
 
 it('calls to the eggs whenever one lies there that costs nothing', async () => {
@@ -180,6 +201,14 @@ it('previews a stage, whose robbers the player then fights for its prizes', asyn
   expect(fightOut(FightMode.Hubiao, { levelID: escorts().LevelID })).toBe('Win');
   expect([escorts().LevelID, game().Token.toNumber()]).toEqual([34002, 40]);
   expect((await openPage()).UIHubiao.m_points[2].PointState).toBe(HubiaoPointState.Pass);
+});
+
+it.each([
+  ['what an escort raises for good', 34001, '每分钟0涨到10'],
+  ['nothing where Twig is only visited', 34400, undefined],
+])('a victory tells %s', async (_, ItemID, told) => {
+  const result = await show(WindowID.UIFightWinDialog, { fightMode: FightMode.Hubiao, ItemID, frActorDataList: [] });
+  expect(result.m_raise.node.active ? result.m_raise.text : undefined).toBe(told);
 });
 
 it('keeps the stage of a lost fight', () => {
