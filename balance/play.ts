@@ -87,12 +87,13 @@ function reportLeisure({ diary }: Player): void {
 
 function report(name: string, player: Player): void {
   const { towns, decisions, fights } = player;
+  const won = fights.filter(({ isWon }) => isWon).length;
   const early = decisions.map(({ at }) => at).filter((at) => at < 600);
   const gaps = early.map((at, index) => at - (early[index - 1] ?? 0)).sort((one, other) => one - other);
   console.log(`\n${name}: ${towns.length} towns${player.hasArrived ? ', all of the road' : ''}`);
   console.log(
     `First ten minutes: ${gaps.length} decisions, one every ${middle(gaps).toFixed(0)} s,`,
-    `the longest pause ${Math.max(...gaps).toFixed(0)} s. Fights won ${fights.won}, lost ${fights.lost}.`,
+    `the longest pause ${Math.max(...gaps).toFixed(0)} s. Fights won ${won}, lost ${fights.length - won}.`,
   );
   console.log(`No visit without at least ${Math.min(...player.visits.map(({ deeds }) => deeds))} decisions.`);
   console.log(columns.map(([head, width]) => head.padStart(width)).join(' '));

@@ -95,10 +95,10 @@ export class Lab {
   /**
    * The share of `count` fights for a house that teams win whose power is shown as `ratio` times that of its guards.
    */
-  winsAt(ratio: number, count: number, levelBuildingID: number, places: number): number {
+  winsAt(ratio: number, count: number, levelBuildingID: number, places: number, anybody = anyTeam): number {
     const guards = guardPower(this.tables.LevelBuilding[levelBuildingID]);
     const fights = numbers(count).map(() => {
-      const team = anyTeam().slice(0, places);
+      const team = anybody().slice(0, places);
       this.weaken(1);
       this.seat(team);
       this.weaken(Math.sqrt(EmbattleManager.Instance.TotalPower / guards / ratio));

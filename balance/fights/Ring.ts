@@ -15,7 +15,7 @@ import { FightResultType } from '@game/rules/FightUtils';
 import { lineUp } from '../simulation/fights';
 import { people } from '../simulation/habits';
 import { heroes, own, sheet } from '../simulation/hands';
-import { Player } from '../simulation/Player';
+import { type Fought, Player } from '../simulation/Player';
 import { beginGame, quietly } from '../simulation/world';
 
 export interface Fighter {
@@ -42,9 +42,13 @@ const STAR = 1111;
 const powerOf = ({ level, star }: Fighter): number => ActorUtils.CalculateHeroFightPower(level, star);
 export const teamPower = (team: Team): number => team.reduce((sum, hero) => sum + powerOf(hero), 0);
 
-/** The teams that simulated players have on the mornings of so many days, from the day on which the arena opens. */
-export function visitors(names: readonly (keyof typeof people)[], days: number, lastRank = 44): Visitor[] {
-  const all: Visitor[] = [];
+/**
+ * The teams that simulated players have on the mornings of so many days, from the day on which the arena opens, and all
+ * fights of these days.
+ */
+export function travels(names: readonly (keyof typeof people)[], days: number, lastRank = 44) {
+  const visitors: Visitor[] = [];
+  const fights: Fought[] = [];
   for (const name of names) {
     const onMorning = () => {
       const rank = own().GetDataByType(SaveDataType.Arena).ArenaRank - ArenaUtils.ArenaRankStart;
@@ -52,11 +56,11 @@ export function visitors(names: readonly (keyof typeof people)[], days: number, 
       const mighty = heroes()
         .map(fighter)
         .sort((one, other) => powerOf(other) - powerOf(one));
-      if (best.length === SEATS && rank < lastRank) all.push({ rank, best, mighty: mighty.slice(0, SEATS) });
+      if (best.length === SEATS && rank < lastRank) visitors.push({ rank, best, mighty: mighty.slice(0, SEATS) });
     };
-    new Player(people[name], 1).play({ days, isFaithful: true, onMorning });
+    fights.push(...new Player(people[name], 1).play({ days, isFaithful: true, onMorning }).fights);
   }
-  return all;
+  return { visitors, fights };
 }
 
 const fighter = ({ HeroID, HeroLevel, HeroStarID }: ReturnType<typeof heroes>[number]): Fighter => ({

@@ -1,6 +1,7 @@
 /**
  * `npm run content:fights` tells what fights are like, and writes one of them down. `npm run content:fights -- 30` does
- * so for heroes of level 30, `npm run content:fights -- arena` tells only who wins in the arena.
+ * so for heroes of level 30, `npm run content:fights -- arena` tells only who wins in the arena, and `npm run
+ * content:fights -- modes` who wins the fights that simulated players meet on their way.
  */
 import '@engine/testing/withoutPage';
 
@@ -15,10 +16,14 @@ import { numbers } from '@content/written';
 import { init } from '@game/Common/i18n';
 import { MathUtils } from '@game/Common/MathUtils';
 import { BattleManager } from '@game/Fight/BattleManager';
+import { FightMode } from '@game/rules/FightMode';
+import { people } from '../simulation/habits';
+import { Player } from '../simulation/Player';
 import { quietly } from '../simulation/world';
 import { Chronicle } from './Chronicle';
 import { anyGang, anyTeam, Lab, mean, PER_MARGIN } from './Lab';
-import { ODDS, Ring, visitors, winsInRank } from './Ring';
+import { SHOWN, winsWhenShown } from './odds';
+import { ODDS, Ring, travels, winsInRank } from './Ring';
 
 const draw = MathUtils.getRandomArrayElements;
 const percent = (share: number): string => `${(100 * share).toFixed(share < 0.1 ? 1 : 0)} %`;
@@ -140,7 +145,7 @@ function courseOfOne(level: number): string[] {
  */
 function printArena(): void {
   const days = 70;
-  const teams = quietly(() => visitors(['keen', 'casual', 'videos'], days));
+  const { visitors: teams } = quietly(() => travels(['keen', 'casual', 'videos'], days));
   const ring = new Ring();
   const odds = ODDS.map((pair) => pair.join(' to ').padStart(13)).join('');
   console.log('\nWins in the arena of players who are shown so many times as strong as their rival');
@@ -157,6 +162,38 @@ function printArena(): void {
     `Arts of epic heroes make up for ${times(ring.worthOfArts(Epic, Rare))} times the power of rare ones,`,
     `those of legends for ${times(ring.worthOfArts(Legend, Epic))} times that of epic ones.`,
   );
+}
+
+/** The fights of each mode, with the share of them that a player should win who raises heroes of all schools. */
+const MODES: [name: string, mode: FightMode, wanted: string][] = [
+  ['houses', FightMode.Occupy, '80 to 95 %'],
+  ['escorts', FightMode.Hubiao, '90 to 99 %'],
+  ['arena', FightMode.Arena, '80 to 95 %'],
+  ['journey', FightMode.WulinDuplicate, '85 to 95 %'],
+  ['challenges', FightMode.Challenge, '88 to 96 %'],
+];
+
+/** Who wins in each mode after the first week, by how many times as strong as the others he was shown. */
+function printModes(): void {
+  const [days, firstTown] = [60, 21];
+  const odds = SHOWN.slice(1).map((to, index) => (to < Infinity ? `${SHOWN[index]} to ${to}` : `over ${SHOWN[index]}`));
+  console.log(`\nWins from town ${firstTown} on, and how many fights there were, when shown so many times as strong`);
+  console.log(
+    `${'who raises'.padEnd(14)}${''.padEnd(12)}${odds.map((text) => text.padStart(14)).join('')}   all (wanted)`,
+  );
+  const all = ['keen', 'videos'] as const;
+  for (const [whom, names] of Object.entries({ 'all schools': all, 'one school': ['oneSided'] as const })) {
+    const fights = quietly(() => names.flatMap((name) => new Player(people[name], 1).play({ days }).fights));
+    for (const [name, mode, wanted] of MODES) {
+      const met = fights.filter((fight) => fight.mode === mode && fight.town >= firstTown);
+      const cells = winsWhenShown(met).map(({ share, count }) => (count ? `${percent(share)} of ${count}` : '–'));
+      const whole = percent(met.filter(({ isWon }) => isWon).length / met.length);
+      const target = names === all ? ` (${wanted})` : '';
+      console.log(
+        `${whom.padEnd(14)}${name.padEnd(12)}${cells.map((cell) => cell.padStart(14)).join('')}   ${whole}${target}`,
+      );
+    }
+  }
 }
 
 function printFights(chosen: number[]): void {
@@ -186,5 +223,7 @@ function printFights(chosen: number[]): void {
 
 init('en', textTable('en'));
 const wishes = process.argv.slice(2);
-if (!wishes.includes('arena')) printFights(wishes.map(Number));
-if (!wishes.length || wishes.includes('arena')) printArena();
+const parts = { modes: printModes, arena: printArena };
+const named = Object.entries(parts).filter(([name]) => wishes.includes(name));
+if (!named.length) printFights(wishes.map(Number));
+for (const [, print] of wishes.length ? named : Object.entries(parts)) print();

@@ -113,7 +113,7 @@ function escortsSoFar(): Met[] {
   return towns.slice(1, stretch + 1).map((one) => ({ kind: 'road', name: one.town[ENGLISH] }));
 }
 
-/** Every third chapter behind the gate of a school pays a key. */
+/** Every other chapter behind the gate of a school pays a key. */
 const gatesSoFar = (): Met[] =>
   CHALLENGES.flatMap((school) => {
     const keys = Math.floor((chapterNumberOf(challengeOf(school)) - 1) / modes.challenge.keyEach);

@@ -66,6 +66,8 @@ const earnsAlone = (): boolean => chapter().GetHeroAutoCoinsBuildings().length >
 
 /** A player tries a fight when his power is at least this share of the guards'. */
 const DARING = 0.9;
+/** In a gauntlet he goes on with wounded heroes: whom he hurts there stays hurt. */
+const DARING_IN_GAUNTLETS = 0.1;
 /** For a house he tries sooner: good arts may win it, and he can still buy it. */
 const DARING_AT_DOORS = 0.55;
 
@@ -107,6 +109,14 @@ export interface Decision {
   deed: Deed;
 }
 
+/** A fight, with how many times as strong as the others the player was shown before it. */
+export interface Fought {
+  mode: FightMode;
+  town: number;
+  ratio: number;
+  isWon: boolean;
+}
+
 /** When a simulated player may stop. */
 export interface Journey {
   days: number;
@@ -125,7 +135,7 @@ export class Player {
   readonly towns: TownRecord[] = [];
   readonly visits: Visit[] = [];
   readonly decisions: Decision[] = [];
-  readonly fights = { won: 0, lost: 0 };
+  readonly fights: Fought[] = [];
   readonly diary: Diary;
   readonly news = new News();
   hasArrived = false;
@@ -133,7 +143,7 @@ export class Player {
   now = 0;
 
   private readonly prospects: Prospects;
-  private readonly squads = new Squads();
+  private readonly squads: Squads;
   private played = 0;
   private day = 0;
   private isFaithful = false;
@@ -157,6 +167,7 @@ export class Player {
   ) {
     beginGame(seed, tables);
     this.prospects = new Prospects();
+    this.squads = new Squads(habits.favourite);
     this.videos = habits.videos ?? 0;
     lookAtCards();
     this.diary = new Diary();
@@ -395,7 +406,7 @@ export class Player {
     if (guards === 0 || power < Math.max(daring * guards, this.avoided.get(place) ?? 0)) return undefined;
     const { isWon, seconds } = fight(challenge);
     this.pass(seconds);
-    this.fights[isWon ? 'won' : 'lost']++;
+    this.fights.push({ mode: challenge.mode, town: town().Index, ratio: power / guards, isWon });
     if (!isWon) this.avoided.set(place, power * 1.1);
     return isWon;
   }
@@ -509,7 +520,8 @@ export class Player {
   }
 
   private fightsElsewhere(): boolean {
-    const fought = sideFights().find((challenge) => this.wins(challenge) !== undefined);
+    const daring = ({ team }: Challenge) => (team ? DARING_IN_GAUNTLETS : DARING);
+    const fought = sideFights().find((challenge) => this.wins(challenge, daring(challenge)) !== undefined);
     return fought !== undefined && this.did(deedOf[fought.mode] ?? 'fight');
   }
 

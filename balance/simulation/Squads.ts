@@ -7,13 +7,21 @@ import { best } from './shopping';
 /** Heroes of each school who are raised together. */
 const SIZE = 3;
 
+/** A player with a favourite school raises others when a level costs so many times less there. */
+const NEGLECT = 10;
+
 /** The heroes in whom a player puts his tokens. */
 export class Squads {
   private readonly bySchool = new Map<number, HeroEntry[]>([1, 2, 3].map((school) => [school, []]));
 
+  /** Heroes of other schools than the favourite get only what is left. */
+  constructor(private readonly favourite?: number) {}
+
   /** The cheapest to raise comes first. */
   get members(): HeroEntry[] {
-    return [...this.bySchool.values()].flat().sort((one, other) => trainingPrice(one) - trainingPrice(other));
+    const price = (hero: HeroEntry) =>
+      trainingPrice(hero) * (this.favourite && heroRow(hero).JobType !== this.favourite ? NEGLECT : 1);
+    return [...this.bySchool.values()].flat().sort((one, other) => price(one) - price(other));
   }
 
   /** Clearly better stars replace the weakest of a squad, whose tokens come back. Returns how many were reset. */

@@ -1,3 +1,4 @@
+import { JobType } from '@content/kinds/heroes';
 import type { Patronage } from './patrons';
 
 /** How people play: when they come, how long they stay, and how quick their hands are. */
@@ -11,6 +12,8 @@ export interface Habits {
   videos?: number;
   /** What they buy with money: nothing when absent. */
   patronage?: Patronage;
+  /** The school whose heroes get most of his tokens. */
+  favourite?: JobType;
   /** Buys at random what the purse allows. */
   isClumsy?: boolean;
   /** Takes no daily gifts and does nothing that no task asks for. */
@@ -26,6 +29,7 @@ export const people = {
   cards: { firstVisit: 7200, visit: 300, hours: sixTimes, videos: 8, patronage: 'cards' },
   patron: { firstVisit: 7200, visit: 300, hours: sixTimes, videos: 8, patronage: 'everything' },
   clumsy: { firstVisit: 900, visit: 240, hours: [9, 19], isClumsy: true },
+  oneSided: { firstVisit: 7200, visit: 300, hours: sixTimes, favourite: JobType.Internal },
   stubborn: { firstVisit: 900, visit: 180, hours: [12, 20], isStubborn: true },
 } satisfies Record<string, Habits>;
 

@@ -3,7 +3,7 @@
  * is won only once pays treasure. To change the pace: change a value, let the simulated players travel, compare.
  */
 import type { FoeRank } from '../story';
-import { heroLevel, tokenRate } from './growth';
+import { evenlyBetween, heroLevel, tokenRate } from './growth';
 
 export const modes = {
   /**
@@ -14,8 +14,9 @@ export const modes = {
   /**
    * One chapter for every town from the one that opens the journey. After chapter `denseFrom`, when players stay for days
    * in each town, a chapter is only a part of a town harder than the one before, and a smaller one at the end of the
-   * road. The last stage of a chapter stands `below` levels under the town's heroes. Each chapter pays more yuanbao than
-   * the one before, and shards of a hero who can't be drawn yet.
+   * road. The last stage of a chapter stands `below` levels under the town's heroes. To join it, a hero needs the power of
+   * a level that rises a little more quickly (`asks`): a player who comes every day just has it with nine heroes. Each
+   * chapter pays more yuanbao than the one before, and shards of a hero who can't be drawn yet.
    */
   wulin: {
     chapters: 55,
@@ -25,31 +26,30 @@ export const modes = {
     foes: 5,
     below: 3,
     step: 3,
+    asks: { share: 1.2, less: 10 },
     tokenMinutes: 4,
     yuanbao: 10,
     more: 0.5,
     behindTheRoad: 0.12,
   },
   /**
-   * Each school has chapters of its own, in which its heroes meet three foes. Players stay longer and longer in a town:
-   * after chapter `denseFrom` the chapters get harder more slowly, so that there is a fight on every day of the last
-   * towns.
+   * Each school has chapters of its own, in which its heroes meet three foes. Some chapters have the level of these
+   * towns, those between lie evenly. The first ones are easy. Then they rise so quickly that the heroes of a player who
+   * comes whenever the gate is open keep up with two chapters a day, and fall in the third.
    */
   challenge: {
     chapters: 80,
-    townsEach: 0.5,
-    denseFrom: 38,
-    dense: 1.9,
+    level: { chapters: [1, 12, 20, 41, 80], towns: [12, 23, 28.4, 38.7, 50] },
     stages: 5,
     foes: 3,
-    below: 14,
+    below: 6,
     step: 2.4,
-    points: 5,
-    chapterPoints: 16,
-    /** Points that each chapter pays above the one before, and shards of the school; every third pays a key instead. */
-    more: 0.5,
-    shards: 3,
-    keyEach: 3,
+    points: 8,
+    chapterPoints: 26,
+    /** Points that each chapter pays above the one before, and shards of the school; every other pays a key instead. */
+    more: 1,
+    shards: 6,
+    keyEach: 2,
   },
   /**
    * Levels of the rivals in the first rank and in the last. They rise quickly at first, as the player's heroes do, so
@@ -120,14 +120,15 @@ export const wulinTown = (firstTown: number, chapter: number, lastTown: number):
 export const wulinLevel = (town: number, stage: number): number =>
   Math.round(heroLevel(town) - wulin.below - wulin.step * (wulin.stages - stage));
 
+/** Level of a hero without stars who may just join the chapter of a town. */
+export const wulinAsks = (town: number): number => Math.round(wulin.asks.share * heroLevel(town) - wulin.asks.less);
+
 /** Tokens for such a stage. It can be won again every day. */
 export const wulinTokens = (town: number): number => wulin.tokenMinutes * tokenRate(town);
 
 /** The town whose level a chapter of a challenge has; its fraction is the part of the way to the next town. */
-export function challengeTown(firstTown: number, chapter: number): number {
-  const { denseFrom, dense, townsEach } = challenge;
-  return firstTown + townsEach * (Math.min(chapter - 1, denseFrom) + Math.max(0, chapter - 1 - denseFrom) / dense);
-}
+export const challengeTown = (chapter: number): number =>
+  evenlyBetween(challenge.level.chapters, challenge.level.towns, chapter);
 
 /** Level of a challenge's stage. Stages are counted from 1. */
 export const challengeLevel = (town: number, stage: number): number =>

@@ -22,7 +22,7 @@ export const parameters = {
      * What a level costs in town n, beside the scale of the town and the factor of its heroes: (1 + slope * (n - 1)) ^
      * power.
      */
-    price: { slope: 1.7, power: 1.25 },
+    price: { slope: 1.8, power: 1.25 },
     /** House level that a player reaches in town n: base + slope * (n - 1) ^ power. */
     depth: { base: 6, slope: 20, power: 0.6 },
     /**
@@ -85,12 +85,12 @@ export const parameters = {
      * How many levels the guards of a house stand below `hero.town` in some towns; those between lie evenly. A player who
      * keeps up is then about as strong as they are, though his heroes don't grow as evenly.
      */
-    below: { towns: [3, 4, 14, 33, 40], levels: [-5.3, -7, 5, 7, -4] },
+    below: { towns: [3, 4, 14, 18, 23, 33, 40], levels: [-5.3, -7, 5, 7, 11, 12, 3] },
     /**
      * How many levels the guards of a town's last house stand above the others. From town 16 on they are shown much
      * stronger than the player: with good arts in his team he wins more often than not, and who loses can buy the house.
      */
-    ahead: { towns: [5, 15, 16, 40], levels: [1, 1, 6, 11] },
+    ahead: { towns: [5, 15, 16, 40], levels: [1, 1, 2, 3] },
   },
   escort: {
     /** Stage s adds slope * s ^ power tokens a minute; the last stages pay `end` golden keys. */

@@ -16,11 +16,12 @@ const pauseOf = ({ id, rank }: FoeStory): number => every[rank][id % every[rank]
 const USUAL_PAUSE = 7;
 
 /**
- * Levels at which a trick gets better, and its strength from then on. At level 12 it is as strong as a hero's second
- * art, which heroes learn at level 10.
+ * Levels at which a trick gets better, and its strength from then on. Players have more and more legends in their teams,
+ * whose arts the power over a team doesn't count. Tricks, which it doesn't count either, keep up with them: so it tells
+ * who wins in late towns as in early ones.
  */
-const rises = [1, 12, 40, 120];
-const growth = [0.6, 1, 1.04, 1.08];
+const rises = [1, 12, 35, 55, 80, 110, 140];
+const growth = [0.6, 0.88, 1.05, 1.25, 1.5, 1.7, 1.8];
 
 const trickOf = ({ trick }: FoeStory): Trick => tricks[trick];
 

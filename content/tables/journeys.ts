@@ -1,5 +1,5 @@
 /** The other modes of the jianghu: the Wulin journey, challenges, expeditions and jumping chess. */
-import { heroLevel, nice } from '../economy/growth';
+import { nice } from '../economy/growth';
 import {
   above,
   challengeLevel,
@@ -9,6 +9,7 @@ import {
   modes,
   ranksIn,
   shardDraws,
+  wulinAsks,
   wulinLevel,
   wulinTokens,
   wulinTown,
@@ -75,7 +76,7 @@ const shardsOfGuests = guests.flatMap(([key, chapters]) => {
 });
 
 export const Chapter2WuLin: Table<'Chapter2WuLin'> = tableOf(numbers(wulin.chapters, 3601), (_, chapter) => {
-  const { Attack, HP, AttackSpeed } = body(Math.round(heroLevel(townOf(chapter)) / 2));
+  const { Attack, HP, AttackSpeed } = body(wulinAsks(townOf(chapter)));
   return {
     StartID: 35001 + chapter * wulin.stages,
     EndID: 35000 + (chapter + 1) * wulin.stages,
@@ -147,7 +148,7 @@ export const PVE5TiaoZhan: Table<'PVE5TiaoZhan'> = Object.fromEntries(
   kinds.flatMap((kind) =>
     numbers(challenge.chapters * challenge.stages, 0).map((index): [number, Written<'PVE5TiaoZhan'>] => {
       const [chapter, stage] = [1 + Math.floor(index / challenge.stages), 1 + (index % challenge.stages)];
-      const town = challengeTown(openedByTown.challenge, chapter);
+      const town = challengeTown(chapter);
       return [
         firstStage(kind) + index,
         {

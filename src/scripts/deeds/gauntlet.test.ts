@@ -137,7 +137,7 @@ describe.each([
   });
 
   it('keeps the fallen away, and lets guards who have won wait with the health that they have left', () => {
-    train(14);
+    train(30);
     enter(course);
     const guards = () => battle().actors.GetActorListByActorType(ActorType.Enemy);
     const { length } = guards();
@@ -157,7 +157,7 @@ describe.each([
   });
 
   it('forgets a stage that is left in the middle, however it is left', () => {
-    train(14);
+    train(30);
     for (const leave of [() => battle().Clear(), () => restart(tables)]) {
       enter(course);
       EmbattleManager.Instance.SetHeroGoFight(LIN);
@@ -242,7 +242,7 @@ describe.each([
 
   it('has a doctor who comes when a hero has fallen or is badly hurt, with one ointment and one pill a day', () => {
     const visits = () => shown.filter(({ id }) => id === WindowID.UIFightSkillDialog).length;
-    train(14);
+    train(30);
     enter(course);
     const seen = [LIN, UMBRA].map((hero) => {
       EmbattleManager.Instance.SetHeroExitFightByPID(0);
