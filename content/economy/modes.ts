@@ -26,7 +26,7 @@ export const modes = {
     foes: 5,
     below: 3,
     step: 3,
-    asks: { share: 1.2, less: 10 },
+    asks: { share: 1.2, less: 14 },
     tokenMinutes: 4,
     yuanbao: 10,
     more: 0.5,
