@@ -148,7 +148,6 @@ describe('with a real server', () => {
       else answer(response);
     });
     await new Promise<void>((done) => real.listen(0, '127.0.0.1', done));
-    patience.milliseconds = 400;
     frames = setInterval(() => director.step(0.05), 10);
   });
   afterAll(() => {
@@ -186,6 +185,7 @@ describe('with a real server', () => {
     ['sends something else', (response) => response.end('<html>Log in to this network</html>')],
   ])('keeps the old tables and goes on when it %s', async (_, respond) => {
     answer = respond;
+    patience.milliseconds = 400;
     await expect(check()).rejects.toThrow();
     expect(kept.get('GameJsonCfg.json')).toEqual(json(tables('1')));
     expect(kept.get('GameJsonCfg.manifest')).toEqual(json({ version: '1' }));
