@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { towns } from '../../content/story';
 import { curve } from './plan/geometry';
-import { doorOf } from './plan/town';
+import { doorOf, planTown } from './plan/town';
 import { MAP_HEIGHT, MAP_WIDTH, mapData, planOf, type Spot, townLayouts } from './towns';
 
 const onMap = ({ x, y }: Spot) => x >= 0 && x <= MAP_WIDTH && y >= 0 && y <= MAP_HEIGHT;
@@ -77,4 +77,9 @@ test('nothing but bridges leads over water', () => {
   const wet = street.some((p) => river.some((w) => Math.hypot(w[0] - p[0], w[1] - p[1]) < w[2] / 2));
   expect(wet).toBe(false);
   expect(bridges.length).toBe(3);
+});
+
+test('a new town names what it lacks, and so does a house for which there is no room', () => {
+  expect(() => planTown(99, ['inn'])).toThrow(/Town 99 .*briefs\.ts/);
+  expect(() => planTown(1, Array(8).fill('inn'))).toThrow(/Town 1 has 8 houses.* room for 7.*grounds\.ts/);
 });

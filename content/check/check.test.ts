@@ -12,6 +12,7 @@ describe('the tables of the game', () => {
   const spoilt: [sheet: SheetName, id: number | string, column: string, cell: Cell, complaint: RegExp][] = [
     ['Level', 32005, 'TaskID', '8100501;8100599', /names 8100599/],
     ['Level', 32005, 'TaskNum', 99, /TaskNum/],
+    ['Chapter', 3104, 'EndID', 32039, /Town 40 has no chapter: each in story\/chapters\.tsv/],
     ['Level', 32002, 'StartCoin', 1, /Town 3: nobody can pay/],
     ['Task', 8100203, 'param1', 20015, /no such building/],
     ['Task', 8100302, 'RewardId', '', /cannot be claimed/],
