@@ -3,10 +3,10 @@ import { clock, random } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
-import { hasVideos } from '@game/Common/miniGame';
 import { StringUtils } from '@game/Common/StringUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
+import { costsVideo } from '@game/GameData/Items/SaveData_SmashEgg';
 import { winningsOf } from './presents';
 import { type Goods, give, pay } from './purse';
 
@@ -16,21 +16,11 @@ const record = () => GameDataManager.Instance.GetDataByType(SaveDataType.SmashEg
 const setting = <Name extends Parameters<ConfigManager['GetSettingConfigValueByID']>[0]>(name: Name) =>
   ConfigManager.Instance.GetSettingConfigValueByID(name);
 
-/** Eggs of that kind that the player can still have today: without videos, those before the first that costs one. */
-export function eggsLeft(egg: Egg): number {
-  const { GoldTimesLeft, SilverTimesLeft, SmashSilverTimes } = record();
-  if (egg === 'gold') return GoldTimesLeft;
-  let left = hasVideos() ? SilverTimesLeft : 0;
-  while (left < SilverTimesLeft && !costsVideo(SmashSilverTimes + left)) left++;
-  return left;
-}
+/** Eggs of that kind that the player can still have today. */
+export const eggsLeft = (egg: Egg): number => (egg === 'gold' ? record().GoldTimesLeft : record().SilverTimesLeft);
 
 /** Seconds until the next egg can be smashed. */
 export const eggRest = (egg: Egg): number => (egg === 'gold' ? record().SmashGoldCd : record().SmashSilverCd);
-
-/** Whether the silver egg after so many of the day costs a video. */
-const costsVideo = (smashed: number): boolean =>
-  ['1', '2'].includes(StringUtils.GetStringArrayByIndex(setting('SilverEggCost'), smashed) ?? '');
 
 /** Whether the next silver egg costs a video. */
 export const isVideoEgg = (): boolean => costsVideo(record().SmashSilverTimes);

@@ -2,6 +2,7 @@ import { clock } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { hasVideos } from '@game/Common/miniGame';
 import { StringUtils } from '@game/Common/StringUtils';
 import { storedCount, storedNumber } from '@game/Common/stored';
 import { TimeUtils } from '@game/Common/TimeUtils';
@@ -9,6 +10,12 @@ import { GameDataManager } from '../GameDataManager';
 import { saved } from '../saved';
 import { BaseData } from './BaseData';
 import { MonthCard } from './SaveData_Shop';
+
+/** Whether the silver egg after so many of the day costs a video. */
+export const costsVideo = (smashed: number): boolean =>
+  ['1', '2'].includes(
+    StringUtils.GetStringArrayByIndex(ConfigManager.Instance.GetSettingConfigValueByID('SilverEggCost'), smashed) ?? '',
+  );
 
 /** How many eggs were smashed today, and when the last ones were. */
 export class SaveData_SmashEgg extends BaseData {
@@ -63,8 +70,12 @@ export class SaveData_SmashEgg extends BaseData {
     return Math.max(ConfigManager.Instance.GetSettingConfigValueByID('GoldEggTime') - this.SmashGoldTimes, 0);
   }
 
+  /** Without videos the first egg that costs one ends the day. */
   get SilverTimesLeft(): number {
-    return Math.max(ConfigManager.Instance.GetSettingConfigValueByID('SilverEggTime') - this.SmashSilverTimes, 0);
+    const most = ConfigManager.Instance.GetSettingConfigValueByID('SilverEggTime');
+    let egg = this.SmashSilverTimes;
+    while (egg < most && (hasVideos() || !costsVideo(egg))) egg++;
+    return egg - this.SmashSilverTimes;
   }
 
   /** Eggs that can still be smashed today. */

@@ -2,7 +2,8 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { WindowID } from '@game/Common/UIEnums';
-import { eggsLeft } from '@game/deeds/eggs';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { UIPlaceItem } from './UIPlaceItem';
 
 /** Leads to the smith who breaks eggs, and tells how many are left today. */
@@ -11,7 +12,8 @@ export class UISmashEggItem extends UIPlaceItem {
   protected override readonly window = WindowID.UISmashEgg;
 
   protected override get note(): string {
-    return t('smashEgg.remainNum', { num: eggsLeft('gold') + eggsLeft('silver') });
+    const num = GameDataManager.Instance.GetDataByType(SaveDataType.SmashEgg).GetTotalRemainNum();
+    return t('smashEgg.remainNum', { num });
   }
 
   override onLoad(): void {
