@@ -78,6 +78,15 @@ export default prefab(UITreasury, (ui) => {
               bind={[ui, 'm_startLabel']}
             />
             <Picture name="video" y={-34} width={46} height={46} frame="main:video" bindNode={[ui, 'm_videoSign']} />
+            <Picture
+              name="ingot"
+              x={-26}
+              y={-32}
+              width={40}
+              height={40}
+              frame="main:ico_ingot_01"
+              bindNode={[ui, 'm_ingot']}
+            />
             <Text
               y={-32}
               width={110}

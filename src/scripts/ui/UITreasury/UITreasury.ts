@@ -40,6 +40,8 @@ const LAPS = 4;
 /** Seconds on each card while it races, and how much longer on each one when it looks for its card. */
 const RACE = 0.04;
 const SLOWER = 0.03;
+/** Where the price stands on the button. */
+const BESIDE_INGOT = 18;
 /** Seconds in which the card that was won blinks. */
 const BLINK = 0.9;
 /** At midnight the cards leave to the left and come back from the right, the last one first. */
@@ -58,6 +60,8 @@ export class UITreasury extends UIBase {
   m_startLabel!: Label;
   m_priceLabel!: Label;
   m_videoSign!: Node;
+  /** Says that the number beside it is a price. */
+  m_ingot!: Node;
   m_btnCdNode!: Node;
   m_cdLabel!: Label;
   m_RichText!: RichText;
@@ -151,7 +155,10 @@ export class UITreasury extends UIBase {
     const isVideo = kind === DrawKind.Video && videoSign() !== '';
     this.m_videoSign.active = isVideo;
     this.m_startLabel.text = t('treasury.start');
-    this.m_priceLabel.text = kind === DrawKind.Yuanbao ? String(price) : isVideo ? '' : t('limitGift.freeGet');
+    const isPaid = kind === DrawKind.Yuanbao;
+    this.m_ingot.active = isPaid;
+    this.m_priceLabel.node.x = isPaid ? BESIDE_INGOT : 0;
+    this.m_priceLabel.text = isPaid ? String(price) : isVideo ? '' : t('limitGift.freeGet');
   }
 
   OnClickDraw(): void {
