@@ -43,6 +43,8 @@ const CHARGE = 0.45;
 const GRAND = 1;
 /** In short ones the scroll comes at once: its name has to be read. */
 const HASTE = 0.1;
+/** A little more than a frame, in seconds. */
+const FRAME = 0.02;
 /** The length of the scroll's own motion. */
 const SCROLL = 1.7;
 const NAME_WIDTH = 330;
@@ -144,22 +146,29 @@ export class UIFightSkillFeature extends UIBase {
     this.m_mask.active = true;
     this.m_mask.stopActions();
     run(this.m_mask, fadeTo(0.15, VEIL));
+    const isGrand = seconds > GRAND;
+    const before = isGrand ? CHARGE : HASTE;
+    // Everything at once would hold a frame up in which the last art sets in as well.
+    this.stopWaiting = run(
+      this.node,
+      wait(FRAME),
+      call(() => this.gatherLight(skillID, caster)),
+      wait(FRAME),
+      call(() => this.dressBanner(skillID, caster)),
+      wait(before - 2 * FRAME),
+      call(() => this.unroll(seconds - before, isGrand)),
+    );
+  }
+
+  private gatherLight(skillID: number, { node, m_step: body, height }: FightFigure): void {
     const glow = new UIEffect();
     this.ndActorPool.addChild(glow);
-    glow.setPosition(caster.node.x, caster.node.y + caster.height / 2);
+    glow.setPosition(node.x, node.y + height / 2);
     glow.Init(ResUtils.GetFightEffectPrefabPath('BattleEft'));
     glow.PlayAnimation('Accumulate', false);
     glow.SetTimeScale(0.8 / CHARGE);
     glow.RemoveSelfOnComplete();
-    raiseSign(skillID, caster.m_step, caster.height, CHARGE);
-    this.dressBanner(skillID, caster);
-    const isGrand = seconds > GRAND;
-    const before = isGrand ? CHARGE : HASTE;
-    this.stopWaiting = run(
-      this.node,
-      wait(before),
-      call(() => this.unroll(seconds - before, isGrand)),
-    );
+    raiseSign(skillID, body, height, CHARGE);
   }
 
   /** Ends the announcement and all its motions: the art itself follows. */
