@@ -92,6 +92,18 @@ function speed(item: UISpeedToggleItem, x: number): Node {
 
 const CARD = 134;
 
+const wordOfTag = (x = 0) => (
+  <Text
+    x={x}
+    width={82}
+    height={34}
+    size={26}
+    ink={tones.gold.hi}
+    outline={{ color: tones.cinnabar.deep, width: 3 }}
+    text={t('fight.art')}
+  />
+);
+
 /** A hero who fights, on his card below the field. */
 function fighter(slot: LineupSlot, x: number): Node {
   const bar = { width: CARD - 24, thick: false } as const;
@@ -105,14 +117,7 @@ function fighter(slot: LineupSlot, x: number): Node {
       <Picture name="sweat" x={42} y={44} scale={1.5} frame="fight:sweat" bindNode={[slot, 'm_sweat']} />
       <Picture name="school" x={-46} y={46} width={40} height={40} bind={[slot, 'm_school']} />
       <Picture name="art" y={80} width={96} height={42} frame="fight:art_tag" bindNode={[slot, 'm_artTag']}>
-        <Text
-          width={82}
-          height={34}
-          size={26}
-          ink={tones.gold.hi}
-          outline={{ color: tones.cinnabar.deep, width: 3 }}
-          text={t('fight.art')}
-        />
+        {wordOfTag()}
       </Picture>
     </Box>
   );
@@ -229,6 +234,8 @@ export default prefab(UIFightHUD, (ui) => {
         </Box>
       </Box>
       <Box name="dragged" bind={[ui, 'DragUIContainer']} />
+      {/* Out of sight, so that the word has been drawn when the first great art is due: that takes a while. */}
+      {wordOfTag(3000)}
     </Box>
   );
 });
