@@ -5,7 +5,8 @@ function paperWith(draw: (context: CanvasRenderingContext2D) => void, width: num
   const canvas = document.createElement('canvas');
   canvas.width = width;
   canvas.height = height;
-  const context = canvas.getContext('2d');
+  // So the processor draws it. For a canvas of the graphics card the page would have to wait.
+  const context = canvas.getContext('2d', { willReadFrequently: true });
   if (!context) return null;
   const fill = (colour: string, operation: GlobalCompositeOperation) => {
     context.globalCompositeOperation = operation;
