@@ -74,7 +74,7 @@ export class FightFigure extends Component {
   m_skillIcons!: Node;
   m_sweat!: Node;
 
-  /** Called when the figure's pictures have loaded: only now its height is known. */
+  /** Called when the figure's pictures have loaded: only now one knows how high it is and where it stands. */
   onDressed: (() => void) | undefined;
 
   private fighter: Actor | undefined;
@@ -95,9 +95,11 @@ export class FightFigure extends Component {
       'resized',
       () => {
         this.fitOver();
-        this.onDressed?.();
         // How far the figure reaches is only known when it has been drawn.
-        this.scheduleOnce(() => !this.m_hpNode.active && this.standAtPlace());
+        this.scheduleOnce(() => {
+          if (!this.m_hpNode.active) this.standAtPlace();
+          this.onDressed?.();
+        });
       },
       this,
     );

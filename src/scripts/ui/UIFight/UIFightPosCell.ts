@@ -30,7 +30,6 @@ export class UIFightPosCell extends Component {
   override onLoad(): void {
     const { x, y } = standPoint(this.m_camp, this.PID);
     this.node.setPosition(x, y);
-    this.m_ndFightPower.x = x;
     for (const area of [this.m_actorCollider, this.m_shadowCollider]) {
       area.getComponent(Button)?.onClick(() => this.SelectCb?.(this));
     }
@@ -57,8 +56,9 @@ export class UIFightPosCell extends Component {
   }
 
   /** Fits touch area and power to the fighter, whose looks may come late. */
-  InitCollider({ height, width, actor }: FightFigure): void {
+  InitCollider({ height, width, node, aside }: FightFigure): void {
     this.m_actorCollider.setSize(Math.max(width, 100), Math.max(height, 100));
-    this.m_ndFightPower.y = actor.StandPos.y + (height || 150) + 18;
+    this.m_actorCollider.x = aside;
+    this.m_ndFightPower.setPosition(node.x, node.y + (height || 150) + 18);
   }
 }
