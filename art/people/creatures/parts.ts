@@ -62,7 +62,8 @@ export function beast(animal: Beast): Figure {
   add('legFB', 'hip', [fore + 36, y], 11, leg(shade(colour, 0.22)));
   add('torso', 'hip', [0, y], 20, at(0, -y, 1, body));
   add('tail', 'torso', [animal.tailAt[0], animal.tailAt[1] - y], 5, animal.tail);
-  add('load', 'torso', [0, 0], 25, at(0, -y, 1, animal.load ?? ''));
+  // An empty picture would count for how far the animal reaches.
+  if (animal.load) add('load', 'torso', [0, 0], 25, at(0, -y, 1, animal.load));
   add('legBF', 'hip', [hind, y + 2], 30, leg(colour));
   add('legFF', 'hip', [fore, y + 2], 31, leg(colour));
   add('head', 'torso', [animal.headAt[0], animal.headAt[1] - y], 40, animal.head);
