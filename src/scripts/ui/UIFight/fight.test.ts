@@ -218,22 +218,38 @@ it('a great art that falls due while the scroll is tried out of sight has its ba
   expect([banner.active, banner.x]).toEqual([true, 0]);
 });
 
+/** How far the heroes stand from their places in the rules, from the hindmost to the foremost. */
+const inwards = () =>
+  director.stage
+    .getComponentsInChildren(FightFigure)
+    .filter(({ actor }) => actor.Camp === Camp.Hero)
+    .map(({ node, actor }) => Math.round(node.x - actor.StandPos.x));
+
 it('who carries something long comes in from the edge, and in a fight of few the whole back row does', async () => {
   vi.spyOn(Puppet.prototype, 'reach', 'get').mockReturnValue(220);
   const hud = await enter();
   for (const hero of HEROES) lineup().SetHeroGoFight(hero);
-  const away = () =>
-    director.stage
-      .getComponentsInChildren(FightFigure)
-      .filter(({ actor }) => actor.Camp === Camp.Hero)
-      .map(({ node, actor }) => Math.round(node.x - actor.StandPos.x));
-  // The hindmost stands nearest to it.
-  expect(away()).toEqual([11, 0, 0]);
+  expect(inwards()).toEqual([11, 0, 0]);
   hud.StartFightBtn.emit('click');
   watch(0.4);
-  expect(away()).toEqual([60, 0, 0]);
+  expect(inwards()).toEqual([60, 0, 0]);
   scene().ChooseLineup();
-  expect(away()).toEqual([11, 0, 0]);
+  expect(inwards()).toEqual([11, 0, 0]);
+});
+
+it('the back row comes in when one of four has fallen', async () => {
+  game().GetDataByType(SaveDataType.Fight).SetHeroFightPosUnlock(3);
+  const hud = await enter();
+  for (const hero of HEROES) lineup().SetHeroGoFight(hero);
+  hud.StartFightBtn.emit('click');
+  watch(0.5);
+  expect(inwards()).toEqual([0, 0, 0, 0]);
+  // The fight goes on until all have come in.
+  Object.assign(battle().actors.FindEnemyByPID(0)!, { Hp: 1e9, MaxHp: 1e9 });
+  const first = battle().actors.FindHeroByPID(0)!;
+  first.Hurt(new DamageData({ Damage: first.MaxHp }));
+  watch(3);
+  expect(inwards()).toEqual([60, 60, 0]);
 });
 
 it('keeps its pictures ready as long as the player chooses, and no longer', async () => {
