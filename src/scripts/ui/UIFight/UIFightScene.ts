@@ -97,6 +97,10 @@ const isForAll = ({ CutInTime, AttackTargetType: target }: SkillAttackRow): bool
 const HEAVY = 0.2;
 /** The size of the cat, how far before the foremost feet she sits at most, and how far over the cards and their tags. */
 const CAT = { scale: 0.62, before: 110, over: 40 };
+/** How far from her the gifts play that are given at once. */
+const STAGES = [0, 125, -125];
+/** Seen nearer than this, fighters leave room for a single one. */
+const ROOMY = 1.15;
 
 interface Blow {
   /** What fighters do between their arts. */
@@ -151,6 +155,9 @@ export class UIFightScene extends UIBase implements FightStage {
   private numbers!: Extras;
   private readonly figures = new Map<Actor, FightFigure>();
   private readonly flights = new Map<BaseSkill, Flight>();
+  /** The gift that each of the stages has shown last, and the stage of the latest. */
+  private readonly acts: BaseSkill[] = [];
+  private latestStage = 0;
   /** What has landed since the last frame, and whom it hit: a blow that everybody dodges sounds different. */
   private readonly landings: { art: SkillAttackRow; hits: boolean[] }[] = [];
   private isChoosing = true;
@@ -438,7 +445,8 @@ export class UIFightScene extends UIBase implements FightStage {
   }
 
   /** Where those stand whom a cast reaches, from its own place: each gets what is drawn for his. */
-  private seatsOf({ sender, targets }: BaseSkill, { scaleX, scaleY }: Node, track?: Track): PuppetSeats {
+  private seatsOf(cast: BaseSkill, { scaleX, scaleY }: Node, track?: Track): PuppetSeats {
+    const { sender, targets } = cast;
     const start = track?.at(0) ?? this.castPoint(sender);
     const seatAt = ({ x, y }: Point) => ({ x: (x - start.x) / scaleX, y: (start.y - y) / scaleY });
     const seats = targets.map((target) => {
@@ -447,7 +455,24 @@ export class UIFightScene extends UIBase implements FightStage {
     // What crosses the whole field does so however few are left.
     const { x, y } = middleOfPlaces(sender.Camp === Camp.Hero ? Camp.Monster : Camp.Hero);
     const between = seatAt({ x: FIELD.width / 2, y: y + HEART });
-    return { ...Object.fromEntries(seats), field: seatAt({ x, y: y + HEART }), between, cat: seatAt(this.m_cat) };
+    return {
+      ...Object.fromEntries(seats),
+      field: seatAt({ x, y: y + HEART }),
+      between,
+      cat: seatAt(this.stageOf(cast)),
+    };
+  }
+
+  /** Announced gifts that are given at once play beside each other; where no room is left, the first has to go. */
+  private stageOf(cast: BaseSkill): Point {
+    const { x, y } = this.m_cat;
+    if (cast.tracks.length || !cast.row.CutInTime) return { x, y };
+    const isFree = !this.acts.some((act) => this.flights.has(act));
+    const room = this.view.scale < ROOMY ? STAGES.length : 1;
+    this.latestStage = isFree ? 0 : (this.latestStage + 1) % room;
+    for (const { effect } of this.flights.get(this.acts[this.latestStage]) ?? []) effect.Clear();
+    this.acts[this.latestStage] = cast;
+    return { x: x + STAGES[this.latestStage], y };
   }
 
   /** A point of the fighter's body in the rules, where his figure has it: that may be smaller and further in. */

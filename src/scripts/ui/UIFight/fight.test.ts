@@ -303,6 +303,28 @@ it('an art for everybody is shown for those who are left', async () => {
 });
 
 it.each([
+  ['from afar play beside each other', 1, [125, -125]],
+  ['from nearby take the place of each other', 1.7, [0, 0]],
+])('gifts that are given at once and seen %s', async (_, scale, aside) => {
+  await enter();
+  lineup().SetHeroGoFight('10001');
+  const hero = battle().actors.FindHeroByPID(0)!;
+  const play = vi.spyOn(Puppet.prototype, 'play');
+  const placeOf = (gift: string) => {
+    battle().skills.PlaySkill(
+      findArt(({ FlyEffectAnimation }) => FlyEffectAnimation === gift),
+      hero,
+    );
+    return play.mock.calls.find(([animation]) => animation === gift)![2]!.cat.x;
+  };
+  Object.assign(scene(), { view: { scale, x: 0, y: 0 } });
+  const middle = placeOf('NewPage');
+  expect([placeOf('AddAnEgg') - middle, placeOf('TwoHearts') - middle]).toEqual(aside);
+  watch(3);
+  expect(placeOf('EightBeats')).toBe(middle);
+});
+
+it.each([
   ['everybody dodges sounds of air', [true, true], 'Battle_Dodge'],
   ['hits one of two sounds like a hit', [true, false], 'Battle_Palm_Attack'],
   ['finds nobody left is heard all the same', [], 'Battle_Palm_Attack'],
