@@ -37,15 +37,15 @@ const privileges: { text: Words; values: number[] }[] = [
     values: [1, 1, 2, 2, 2, 3, 3, 3, 4],
   },
   {
-    text: ['银币补给次数', '銀幣補給次數', 'Silver supplies a day', '銀貨の差し入れ回数', '은화 보탬 횟수'],
+    text: ['银币补给次数', '銀幣補給次數', 'Silver supplies a day', '銀貨の差し入れ回数', '은화 보충 횟수'],
     values: [3, 3, 4, 4, 5, 5, 6, 6, 8],
   },
   {
-    text: ['英雄令补给次数', '英雄令補給次數', 'Token supplies a day', '英雄札の差し入れ回数', '영웅패 보탬 횟수'],
+    text: ['英雄令补给次数', '英雄令補給次數', 'Token supplies a day', '英雄札の差し入れ回数', '영웅패 보충 횟수'],
     values: [3, 3, 4, 4, 5, 5, 6, 6, 8],
   },
   {
-    text: ['元宝补给次数', '元寶補給次數', 'Gold supplies a day', '金塊の差し入れ回数', '금덩이 보탬 횟수'],
+    text: ['元宝补给次数', '元寶補給次數', 'Gold supplies a day', '金塊の差し入れ回数', '금덩이 보충 횟수'],
     values: [2, 2, 3, 3, 4, 4, 5, 5, 6],
   },
   {

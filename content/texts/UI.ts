@@ -53,7 +53,7 @@ export default texts({
     kr: '부엉이 선물 화면',
   },
   UIGuide: { zh: '新手引导界面', ft: '新手引導介面', en: 'Newbie guide', jp: '手ほどき画面', kr: '길잡이 화면' },
-  UISignWindow: { zh: '签到界面', ft: '簽到介面', en: 'Sign-in', jp: '顔出し画面', kr: '출석 화면' },
+  UISignWindow: { zh: '签到界面', ft: '簽到介面', en: 'Sign-in', jp: '出席画面', kr: '출석 화면' },
   UIRank: { zh: '排行榜界面', ft: '排行榜介面', en: 'Leaderboard', jp: '番付画面', kr: '순위표 화면' },
   UILevelUp: { zh: '升级界面', ft: '升級介面', en: 'Level up', jp: 'レベルアップ画面', kr: '레벨 업 화면' },
   UICard: { zh: '卡牌界面', ft: '卡牌介面', en: 'Cards', jp: '札画面', kr: '카드 화면' },

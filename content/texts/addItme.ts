@@ -8,9 +8,9 @@ export default texts({
     ft: '英雄令補給',
     en: 'Hero token supply',
     jp: '英雄札の差し入れ',
-    kr: '영웅패 보탬',
+    kr: '영웅패 보충',
   },
-  yuanbaotitle: { zh: '元宝补给', ft: '元寶補給', en: 'Gold supply', jp: '金塊の差し入れ', kr: '금덩이 보탬' },
+  yuanbaotitle: { zh: '元宝补给', ft: '元寶補給', en: 'Gold supply', jp: '金塊の差し入れ', kr: '금덩이 보충' },
   coindes: {
     zh: '完整观看广告即可获得银币',
     ft: '完整觀看廣告即可獲得銀幣',

@@ -12,7 +12,7 @@ export default texts({
   recieveBuildingCoins: {
     zh: '%{name}收获银币x%{coins}',
     ft: '%{name}收穫銀幣x%{coins}',
-    en: '%{name}: silver coins x%{coins}',
+    en: '%{name}: silver x%{coins}',
     jp: '%{name}から銀貨x%{coins}',
     kr: '%{name}에서 은화 x%{coins}',
   },

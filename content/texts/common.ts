@@ -111,7 +111,7 @@ export default texts({
     ft: '使用者授權失敗，請手動開啟使用者資訊權限',
     en: 'Access was refused. Please allow your user information in the settings',
     jp: '許可を得られませんでした。設定でユーザー情報を許可してください',
-    kr: '허락을 받지 못했어요. 설정에서 사용자 정보를 허용해 주세요',
+    kr: '권한을 받지 못했어요. 설정에서 사용자 정보를 허용해 주세요',
   },
   errorInput: {
     zh: '密令错误！',
@@ -153,7 +153,7 @@ export default texts({
     ft: '正在申請授權，請稍候',
     en: 'Requesting Authorization. Please wait',
     jp: '許可を申請中です。お待ちください',
-    kr: '허락을 구하는 중이에요. 잠시만요',
+    kr: '권한을 확인하는 중이에요. 잠시만요',
   },
   watchVideo: { zh: '观看视频', ft: '觀看影片', en: 'Watch Video', jp: '動画を見る', kr: '영상 보기' },
   buyFail: {

@@ -129,7 +129,7 @@ export default texts({
     kr: '주사위: %{num}',
   },
   spareQueue: {
-    zh: '空闲队列：%{num}',
+    zh: '空闲队伍：%{num}',
     ft: '空閒隊伍：%{num}',
     en: 'Free teams: %{num}',
     jp: '待機中の隊：%{num}',

@@ -203,15 +203,15 @@ export default texts({
     kr: '줄을 다 골랐어요',
   },
   PreloadActors: {
-    zh: '正在叫醒大侠...',
-    ft: '正在叫醒大俠...',
+    zh: '正在叫醒英雄...',
+    ft: '正在叫醒英雄...',
     en: 'Waking the heroes...',
     jp: '英雄を起こしています...',
     kr: '영웅을 깨우는 중...',
   },
   FinishActors: {
-    zh: '大侠都起来了',
-    ft: '大俠都起來了',
+    zh: '英雄都起来了',
+    ft: '英雄都起來了',
     en: 'The heroes are up',
     jp: '英雄が起きました',
     kr: '영웅들이 일어났어요',
@@ -303,7 +303,7 @@ export default texts({
   DoubleClickReceiveTips: {
     zh: '可以通过双击地图任意位置，一键收获所有银币哦！',
     ft: '可以透過雙擊地圖任意位置，一次收穫所有銀幣哦！',
-    en: 'Double-tap anywhere on the map to collect all your silver coins!',
+    en: 'Double-tap anywhere on the map to collect all your silver!',
     jp: '地図のどこでも素早く二度タップすると、銀貨をまとめて受け取れます！',
     kr: '지도 아무 데나 두 번 누르면 은화를 한꺼번에 거둘 수 있어요!',
   },

@@ -28,5 +28,5 @@ export default texts({
   item: { zh: '道具', ft: '道具', en: 'Item', jp: '道具', kr: '도구' },
   freeItem: { zh: '免费道具', ft: '免費道具', en: 'Free item', jp: '無料の道具', kr: '무료 도구' },
   success: { zh: '领取成功', ft: '領取成功', en: 'Claimed', jp: '受け取りました', kr: '받았어요' },
-  rewardItem: { zh: '获取奖励', ft: '獲得獎勵', en: 'Claim rewards', jp: 'ごほうび獲得', kr: '보상 획득' },
+  rewardItem: { zh: '获取奖励', ft: '獲得獎勵', en: 'Rewards', jp: 'ごほうび獲得', kr: '보상 획득' },
 });

@@ -27,7 +27,7 @@ export default texts({
   refresh: {
     zh: '%{time}后刷新',
     ft: '%{time}後更新',
-    en: 'Refresh after %{time}',
+    en: 'New goods in %{time}',
     jp: '%{time}後に更新',
     kr: '%{time} 뒤 새로 고침',
   },
@@ -254,8 +254,8 @@ export default texts({
     jp: '期限：%{num}日間（開始前）',
     kr: '기한: %{num}일 (시작 전)',
   },
-  DistinguishedGuest: { zh: '贵客礼笺', ft: '貴客禮箋', en: 'STANDARD SUB', jp: 'お得意さま手形', kr: '단골 초대장' },
-  HonorGuest: { zh: '上宾礼笺', ft: '上賓禮箋', en: 'DELUXE SUB', jp: '上客さま手形', kr: '귀한 손님 초대장' },
+  DistinguishedGuest: { zh: '贵客礼笺', ft: '貴客禮箋', en: 'STANDARD SUB', jp: 'お得意さまパス', kr: '단골 초대장' },
+  HonorGuest: { zh: '上宾礼笺', ft: '上賓禮箋', en: 'DELUXE SUB', jp: '上客さまパス', kr: '귀한 손님 초대장' },
   monthCardTips: {
     zh: '<outline color=#000000 width=2><color=#ffffff>专属特权：\n<color=#ffff00><size=50>免广告</c>\n<color=#ffffff>每日可领取\n大量元宝、钥匙和碎片</color>',
     ft: '<outline\u00a0color=#000000\u00a0width=2><color=#ffffff>專屬特權：\n<color=#ffff00><size=50>免廣告</c>\n<color=#ffffff>每日可領取\n大量元寶、鑰匙和碎片</color>',

@@ -16,7 +16,7 @@ export default texts({
     jp: '銀貨x%{num}(毎日100ずつ増加)',
     kr: '은화 x%{num}(날마다 100씩 늘어남)',
   },
-  gold: { zh: '%{num}银币', ft: '%{num}銀幣', en: '%{num} silver coins', jp: '銀貨%{num}', kr: '은화 %{num}개' },
+  gold: { zh: '%{num}银币', ft: '%{num}銀幣', en: '%{num} silver', jp: '銀貨%{num}', kr: '은화 %{num}개' },
   prop: {
     zh: '永久性随机道具x%{num}',
     ft: '永久性隨機道具x%{num}',

@@ -31,7 +31,7 @@ export default texts({
   occupy: {
     zh: '占领新地盘',
     ft: '佔領新地盤',
-    en: 'Reopen',
+    en: 'Reopen this house',
     jp: '新しい場所を手に入れる',
     kr: '새 자리 차지하기',
   },

@@ -14,6 +14,7 @@ import type { ItemModel_Building } from '@game/GameData/ItemModels/ItemModel_Bui
 import { GameManager } from '@game/Managers/GameManager';
 import { LevelManager } from '@game/Managers/LevelManager';
 import { UIManager } from '@game/Managers/UIManager';
+import { Visit, WaitingRoom } from '@game/Managers/WaitingRoom';
 import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { FightMode } from '@game/rules/FightMode';
 import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
@@ -37,6 +38,7 @@ export class PlotManager extends BaseManager {
     events.Reside(GEvent.FinishChapterMainProgress, this.endTown, this);
     events.Reside(GEvent.LoadMainMapDone, this.makeUp, this);
     events.Reside(GEvent.ReceiveHangupRewards, this.makeUp, this);
+    events.Reside(GEvent.BuildingOccupyFinish, this.awaitRest, this);
   }
 
   /** Drops the scene of an earlier game in the same page. */
@@ -50,7 +52,15 @@ export class PlotManager extends BaseManager {
   }
 
   private play(levelID: number, type: PlotTriggerType, value = 0): BasePlot | null {
-    if (!AppUtils.EnablePlot || this.IsPlaying) return null;
+    const id = this.IsPlaying ? undefined : this.nextScene(levelID, type, value);
+    if (!id) return null;
+    this.CurPlot = new BasePlot(this);
+    this.CurPlot.Init(Number(id));
+    return this.CurPlot;
+  }
+
+  private nextScene(levelID: number, type: PlotTriggerType, value: number): string | undefined {
+    if (!AppUtils.EnablePlot) return undefined;
     const config = ConfigManager.Instance;
     const { PlotIDs } = config.GetConfigByType(ConfigType.Level, levelID) ?? {};
     const isDue = (id: string) => {
@@ -59,11 +69,7 @@ export class PlotManager extends BaseManager {
       return type !== PlotTriggerType.LevelClickBuild || Number(group.TriggerValue) === value;
     };
     // When several scenes are due at one moment, the last in the list is played first.
-    const id = StringUtils.StringToStringArray(PlotIDs)?.findLast(isDue);
-    if (!id) return null;
-    this.CurPlot = new BasePlot(this);
-    this.CurPlot.Init(Number(id));
-    return this.CurPlot;
+    return StringUtils.StringToStringArray(PlotIDs)?.findLast(isDue);
   }
 
   /** Goes on to the next line. */
@@ -111,16 +117,33 @@ export class PlotManager extends BaseManager {
     GameManager.Instance.IsGamePause = false;
   }
 
-  /** Plays the first scene of an open building that the player hasn't seen. */
-  private tellOfHouses(): BasePlot | null {
-    if (BattleManager.Instance.FightMode !== FightMode.None) return null;
+  /** The first open building with a scene that the player hasn't seen. */
+  private get houseWithStory(): ItemModel_Building | undefined {
     const { LevelID } = LevelManager.Instance;
-    const isOpen = ({ OccupyState }: ItemModel_Building) => OccupyState === TerritoryBuildOccupyState.Occupied;
-    for (const { ItemID } of Object.values(LevelManager.Instance.GetCurrentChapter().Buildings).filter(isOpen)) {
-      const scene = this.play(LevelID, PlotTriggerType.LevelClickBuild, Number(ItemID));
-      if (scene) return scene;
-    }
-    return null;
+    return Object.values(LevelManager.Instance.GetCurrentChapter().Buildings).find(
+      ({ ItemID, OccupyState }) =>
+        OccupyState === TerritoryBuildOccupyState.Occupied &&
+        this.nextScene(LevelID, PlotTriggerType.LevelClickBuild, Number(ItemID)),
+    );
+  }
+
+  private tellOfHouses(): BasePlot | null {
+    const house = BattleManager.Instance.FightMode === FightMode.None && this.houseWithStory;
+    return house
+      ? this.play(LevelManager.Instance.LevelID, PlotTriggerType.LevelClickBuild, Number(house.ItemID))
+      : null;
+  }
+
+  /**
+   * A tap on a house plays its scene. Players who lead a house by its neighbour's panel never tap it: they hear of it when
+   * they rest, before the next house has something to tell.
+   */
+  private awaitRest(): void {
+    if (!this.houseWithStory) return;
+    WaitingRoom.Instance.Wait(WindowID.UIPlot, Visit.News, () => {
+      const scene = this.tellOfHouses();
+      if (scene) scene.OnOver = () => this.awaitRest();
+    });
   }
 
   /**

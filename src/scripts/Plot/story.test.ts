@@ -15,7 +15,7 @@ import { NewGuideManager } from '@game/NewGuide/NewGuideManager';
 import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { leaveHost, playOn } from '@game/testing/hosts';
 import { hear, restart } from '@game/testing/newGame';
-import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
+import { closeGame, fetchWindows, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { PlotManager } from './PlotManager';
 
@@ -159,6 +159,23 @@ it.each([true, false])(
     expect(town().GetBuildingItemModelByID(HOUSE)?.OccupyState).not.toBe(TerritoryBuildOccupyState.Occupied);
   },
 );
+
+it('a player who never taps a new house hears of it when he rests', async () => {
+  await fetchWindows(WindowID.UIPlot);
+  await show(WindowID.UIMain);
+  const [quiet, telling] = [33012, HOUSE].map((id) => town().GetBuildingItemModelByID(id)!);
+  quiet.SetOccupyState(TerritoryBuildOccupyState.Occupied);
+  director.run(5);
+  expect(story().IsPlaying).toBe(false);
+  telling.SetOccupyState(TerritoryBuildOccupyState.Occupied);
+  director.run(1);
+  expect(story().IsPlaying).toBe(false);
+  director.run(4);
+  expect(story().CurPlot?.ID).toBe(4);
+  story().CurPlot!.Skip();
+  director.run(5);
+  expect(story().CurPlot?.ID).toBe(3);
+});
 
 describe('a finished town', () => {
   const finish = () => {
