@@ -12,7 +12,8 @@ function offerGift(id: string | undefined, eventID: string | number, eventName: 
   if (!id || !AppUtils.isAppOrTestBuild()) return;
   WaitingRoom.Instance.Wait(WindowID.UISpecialGiftDialog, Visit.Offer, () => {
     if (GameDataManager.Instance.ShopData.GetGiftCanBuyNum(id) <= 0) return;
-    UIManager.Instance.ShowWindow(WindowID.UISpecialGiftDialog, { id: Number(id), eventID, eventName });
+    const offer = { id: Number(id), eventID, eventName, isUncalled: true };
+    UIManager.Instance.ShowWindow(WindowID.UISpecialGiftDialog, offer);
   });
 }
 

@@ -29,7 +29,7 @@ export class UIMonthCardComfirmDialog extends UIBase {
   override Show(data?: unknown): void {
     const card = ConfigManager.Instance.GetConfigByType(ConfigType.MonthlyCard, MonthCard.WithoutVideos);
     if (card) this.m_confirmBtn.setPrice(priceTag(card.GoodsPrice));
-    keepFromFinger(this.m_confirmBtn.node, this.m_mainPanel);
+    keepFromFinger(this.m_confirmBtn.node, this.m_mainPanel, true);
     super.Show(data);
   }
 

@@ -33,6 +33,8 @@ export interface SpecialGiftData {
   /** Under which name and group a sale is reported. */
   eventID?: string | number;
   eventName?: string;
+  /** The window comes by itself. */
+  isUncalled?: boolean;
 }
 
 const TITLES: Record<number, string> = {
@@ -72,7 +74,7 @@ export class UISpecialGiftDialog extends UIBase<SpecialGiftData> {
   }
 
   override Show(data?: SpecialGiftData): void {
-    keepFromFinger(this.m_buyBtn.node, this.m_mainPanel);
+    keepFromFinger(this.m_buyBtn.node, this.m_mainPanel, data?.isUncalled === true);
     super.Show(data);
     if (data) this.data = data;
     const { row } = this;

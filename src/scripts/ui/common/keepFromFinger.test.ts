@@ -4,7 +4,7 @@ import { ShopManager } from '@game/Managers/ShopManager';
 import { closeGame, fetchWindows, openGame, show } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 
-const WEEK_PACK = { id: 77008 };
+const WEEK_PACK = { id: 77008, isUncalled: true };
 
 function tap(x: number, y: number): void {
   touchInput.start(1, x, y);

@@ -10,14 +10,14 @@ const SPREAD = 50;
  * to pop up, makes way for the finger that was last there; and in a window that the player has not called, the button
  * waits until he has seen it.
  */
-export function keepFromFinger(button: Node, panel: Node): void {
-  const { lastPlace, stillSeconds } = touchInput;
+export function keepFromFinger(button: Node, panel: Node, isUncalled: boolean): void {
+  const { lastPlace } = touchInput;
   const { x, y, width, height } = button.worldBounds;
   if (lastPlace && lastPlace.x > x - SPREAD && lastPlace.x < x + width + SPREAD) {
     const [up, down] = [lastPlace.y + SPREAD - y, y + height + SPREAD - lastPlace.y];
     if (up > 0 && down > 0) panel.y += up < down ? up : -down;
   }
-  if (stillSeconds < NOTICE) return;
+  if (!isUncalled) return;
   button.refusesTouches = true;
   timers.after(NOTICE, () => {
     button.refusesTouches = false;
