@@ -1,6 +1,6 @@
 import { parameters } from '@content/economy/parameters';
 import { buildPackage } from '@content/package';
-import { heroes, towns } from '@content/story';
+import { heroes, type Quality, towns } from '@content/story';
 import { type Guard, guards, muster } from '@content/tables/guards';
 import { numbers } from '@content/written';
 import { MathUtils } from '@game/Common/MathUtils';
@@ -29,6 +29,18 @@ const draw = MathUtils.getRandomArrayElements;
 
 const everybody: readonly string[] = heroes.map(({ id }) => String(id));
 export const anyTeam = (): string[] => draw(everybody, 5);
+
+const some = (quality: Quality, count: number): string[] =>
+  draw(
+    heroes.filter((hero) => hero.quality === quality).map(({ id }) => String(id)),
+    count,
+  );
+
+/** Five heroes such as players bring to a town: one legend more for every sixth town, up to four, and epic heroes. */
+export function usualTeam(town: number): string[] {
+  const legends = Math.min(4, Math.round(town / 6.5));
+  return draw([...some('Legend', legends), ...some('Epic', 5 - legends)], 5);
+}
 
 /** Five foes who could stand together in some town, at level 1. */
 export const anyGang = (): Guard[] =>

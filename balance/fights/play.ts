@@ -7,6 +7,7 @@ import '@engine/testing/withoutPage';
 
 import { heroLevel } from '@content/economy/growth';
 import { modes } from '@content/economy/modes';
+import { parameters } from '@content/economy/parameters';
 import { HeroQuality } from '@content/kinds/heroes';
 import { heroes, towns } from '@content/story';
 import { GoldHeroPool, Hero, HeroStar } from '@content/tables/heroes';
@@ -21,7 +22,7 @@ import { people } from '../simulation/habits';
 import { Player } from '../simulation/Player';
 import { quietly } from '../simulation/world';
 import { Chronicle } from './Chronicle';
-import { anyGang, anyTeam, Lab, mean, PER_MARGIN } from './Lab';
+import { anyGang, anyTeam, Lab, mean, PER_MARGIN, usualTeam } from './Lab';
 import { SHOWN, winsWhenShown } from './odds';
 import { ODDS, Ring, travels, winsInRank } from './Ring';
 
@@ -62,6 +63,7 @@ function worthOfOrder(lab: Lab, reach: number): number {
 function figures(level: number): [name: string, wanted: string, figure: string][] {
   const lab = new Lab(level);
   const startedAt = process.cpuUsage().user;
+  const team = () => usualTeam((level + parameters.hero.town.late) / parameters.hero.town.slope);
   const equals = lab.measure(800);
   const reckoned = (process.cpuUsage().user - startedAt) / 1e6;
   const watched = 800 * (equals.seconds + equals.bannerSeconds);
@@ -74,7 +76,7 @@ function figures(level: number): [name: string, wanted: string, figure: string][
     ['damage from skills', '55 to 65 %', percent(equals.fromSkills)],
     ['damage that healing undoes', '12 to 18 %', percent(equals.healed)],
     ['first fall, share of the length', '35 to 45 %', percent(equals.firstFall)],
-    ['wins against equals', '70 to 80 %', percent(equals.wins)],
+    ['wins of players against equals', '85 to 99 %', percent(lab.measure(400, 1, team).wins)],
     ['strength held, 90th to 10th line-up', '1.25 to 1.4', times(worthOfLineup(lab, reach))],
     ['best to worst order of the same five', '1.10 to 1.15', times(worthOfOrder(lab, reach))],
     ['reckoned faster than watched', 'over 500', (watched / reckoned).toFixed(0)],
@@ -121,13 +123,15 @@ const guardedIn = (town: number): number[] =>
 const RATIOS = [0.6, 0.8, 0.9, 1, 1.1, 1.25, 1.5];
 
 /**
- * How well the figures over both sides foretell a fight: the share of wins of random teams, by how many times as strong
- * as the guards they are shown.
+ * How well the figures over both sides foretell a fight: the share of wins of such teams as players have, by how many
+ * times as strong as the guards they are shown.
  */
 function winsByPower(level: number): string {
   const lab = new Lab(heroLevel(level), true);
   const house = guardedIn(level)[0];
-  return RATIOS.map((ratio) => percent(lab.winsAt(ratio, 100, house, Math.min(5, level))).padStart(6)).join('');
+  return RATIOS.map((ratio) =>
+    percent(lab.winsAt(ratio, 100, house, Math.min(5, level), () => usualTeam(level))).padStart(6),
+  ).join('');
 }
 
 function courseOfOne(level: number): string[] {
