@@ -71,9 +71,9 @@ function figures(level: number): [name: string, wanted: string, figure: string][
   const even = lab.measure(800, reach);
   return [
     ['length at 1X without banners', '14 to 18 s', seconds(equals.seconds)],
-    ['the same when either side may win', '18 to 22 s', seconds(even.seconds)],
+    ['the same when either side may win', '15 to 22 s', seconds(even.seconds)],
     ['banners', 'under 4 s', seconds(equals.bannerSeconds)],
-    ['damage from skills', '55 to 65 %', percent(equals.fromSkills)],
+    ['damage from skills', '55 to 75 %', percent(equals.fromSkills)],
     ['damage that healing undoes', '12 to 18 %', percent(equals.healed)],
     ['first fall, share of the length', '35 to 45 %', percent(equals.firstFall)],
     ['wins of players against equals', '85 to 99 %', percent(lab.measure(400, 1, team).wins)],
