@@ -3,7 +3,7 @@ import { AttackTargetType, SkillType } from '@content/kinds/fights';
 import { EnumAudio } from '@content/kinds/sounds';
 import { UIMainBtnType } from '@content/kinds/story';
 import type { SkillAttackRow } from '@content/rows';
-import { director, Puppet, random, spareTime, system, touchInput } from '@engine';
+import { clock, director, Puppet, random, spareTime, system, touchInput } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { WindowID } from '@game/Common/UIEnums';
@@ -339,11 +339,14 @@ it.each([
   )!;
   watch(1);
   const play = vi.spyOn(AudioManager.Instance, 'PlaySoundEffect');
+  // The field has been silent for a while.
+  clock.replace(() => Date.now() + 1000);
   scene().castHits(cast);
   for (const IsMiss of misses) {
     scene().isHurt(hero, new DamageData({ IsMiss, Damage: 1, DamageSourceType: DamageSourceType.Skill }));
   }
   watch(0.05);
+  clock.replace();
   expect(play.mock.calls.map(([effect]) => EnumAudio[effect])).toEqual([sound]);
 });
 
