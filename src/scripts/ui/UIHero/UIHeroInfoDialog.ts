@@ -212,7 +212,7 @@ export class UIHeroInfoDialog extends UIBase<HeroInfoData> {
     const { maxLevelNum, costTokenNum } = this.GetCanUpMaxLevelNum();
     const cost = this.m_IsMaxModel ? costTokenNum : tokensBetween(this.level, this.level + 1);
     const canPay = tokens().gte(cost);
-    const more = this.m_IsMaxModel && !isTop ? ` +${maxLevelNum - this.level}` : '';
+    const more = this.m_IsMaxModel && maxLevelNum > this.level ? ` +${maxLevelNum - this.level}` : '';
     this.m_upLvBtn.text = t(isTop ? 'hero.maxLevel' : 'hero.upGrade') + more;
     this.m_upLvBtn.setPrice(isTop ? '' : StringUtils.NumberFormatter(cost), 'main:token');
     this.m_upLvBtn.poor = !canPay && !isTop;

@@ -148,6 +148,16 @@ it('a hero who rises by many levels at once has done what the lesson asks for, a
   expect(heard).toEqual([['Guide_UpGradeHero'], ['UpgradeHeroLevel', MONK, 40]]);
 });
 
+it.each([
+  ['as many levels as the tokens pay for', 41, /\+40$/],
+  ['no number of levels when not even one can be paid', 1, /[^\d]$/],
+])('"Max" promises %s', async (_, to, words) => {
+  payFor(1, to);
+  await open();
+  dialog.OnClicChangeLevelModelBtn();
+  expect(dialog.m_upLvBtn.text).toMatch(words);
+});
+
 describe('news of skills', () => {
   const told = ({ m_pair, m_before, m_now, m_rows }: UISkillUp) =>
     m_pair.active
