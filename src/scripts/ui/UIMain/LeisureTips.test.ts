@@ -14,6 +14,7 @@ import { TerritoryBuildOccupyState } from '@game/rules/TerritoryUtils';
 import { pretendLesson } from '@game/testing/lesson';
 import { hear } from '@game/testing/newGame';
 import { closeGame, openGame, show } from '@game/testing/windows';
+import { BigNumber } from 'bignumber.js';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { UIMain } from './UIMain';
 
@@ -117,6 +118,21 @@ it('suggests to raise the house that the task is about, or else the newest, when
   vi.spyOn(building('33001'), 'GetBuildingUpgradeCost').mockReturnValue(price.times(2));
   idle();
   expect(NewGuideManager.Instance.CurrTipUpBuildID).toBe('33003');
+});
+
+it('leaves the money for the next house alone when a level costs a lot of it', () => {
+  own('33001');
+  own('33002');
+  GameDataManager.Instance.Coin = 300;
+  const price = (seconds: number) => LevelManager.Instance.GetCurrentChapter().IncomePerSecond.times(seconds);
+  const cost = vi.spyOn(building('33002'), 'GetBuildingUpgradeCost').mockReturnValue(price(10));
+  vi.spyOn(building('33001'), 'GetBuildingUpgradeCost').mockReturnValue(new BigNumber(1000));
+  expect(idle()).toBe(LeisureTipType.UpGradeBuild);
+  cost.mockReturnValue(price(21));
+  expect(GameDataManager.Instance.Coin.gt(price(21))).toBe(true);
+  expect(idle()).toBe(LeisureTipType.None);
+  moveHere('33001;33002');
+  expect(idle()).toBe(LeisureTipType.UpGradeBuild);
 });
 
 it('leaves it to the open panel of a house to point at its button', async () => {

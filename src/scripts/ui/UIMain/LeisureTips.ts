@@ -36,6 +36,9 @@ type Place = readonly [x: number, y: number];
 /** No building is worth a hint. */
 const NO_BUILDING = '0';
 
+/** While the next house waits, a level is worth a hint when the town earns its price in so many seconds. */
+const SPARE_SECONDS = 20;
+
 /** Lets a hand point at something, from wherever the hand lives; `away` moves it from there. */
 export function pointAt(finger: FingerTip | undefined, target: Node, away: Place = [0, 0]): void {
   const space = finger?.node.parent;
@@ -131,10 +134,31 @@ export class LeisureTips {
       const { levels, cost } = planUpgrade(building, Coin, ChapterData.IsUpLevelMax);
       return levels > 0 && Coin.gt(cost);
     };
-    if (!isAsked) return this.showBuilding(canRise);
+    if (!isAsked) {
+      const spare = this.isSaving()
+        ? LevelManager.Instance.GetCurrentChapter().IncomePerSecond.times(SPARE_SECONDS)
+        : Coin;
+      const isCheap = (building: ItemModel_Building) => building.GetBuildingUpgradeCost(building.Level).lte(spare);
+      return this.showBuilding(
+        (building) => canRise(building) && (isCheap(building) || building.ItemID === this.askedFor),
+      );
+    }
     const price = (building: ItemModel_Building) => building.GetBuildingUpgradeCost(building.Level);
     const [cheapest] = this.occupied.filter(canRise).sort((one, other) => price(one).comparedTo(price(other)) ?? 0);
     return this.showBuilding((building) => building === cheapest);
+  }
+
+  /** The town has another house that can be bought. */
+  private isSaving(): boolean {
+    const next = this.buildings.find(({ OccupyState }) => OccupyState !== TerritoryBuildOccupyState.Occupied);
+    const place = next && ConfigManager.Instance.GetConfigByType(ConfigType.LevelBuilding, next.ItemID);
+    return !!place && isForSale(place);
+  }
+
+  /** The building that the player's task is about, or "". */
+  private get askedFor(): string {
+    const [task] = this.home.TaskGroup.TaskItems;
+    return task ? houseOfTask(task.TaskConfigID) : '';
   }
 
   private showWork(): boolean {
@@ -152,11 +176,9 @@ export class LeisureTips {
 
   /** Points at the building that the player's task is about, or else at the newest that something can be done for. */
   private showBuilding(isWorthIt: (building: ItemModel_Building) => boolean): boolean {
-    const { town } = this;
-    const [task] = this.home.TaskGroup.TaskItems;
-    const asked = task && houseOfTask(task.TaskConfigID);
+    const { town, askedFor } = this;
     const candidates = this.occupied.filter(isWorthIt);
-    const building = town && (candidates.find(({ ItemID }) => ItemID === asked) ?? candidates.at(-1));
+    const building = town && (candidates.find(({ ItemID }) => ItemID === askedFor) ?? candidates.at(-1));
     const entity = building && town.TerritoryMap?.FindBuildingEntityByItemID(building.ItemID);
     NewGuideManager.Instance.CurrTipUpBuildID = entity ? building.ItemID : NO_BUILDING;
     if (!entity) return false;
@@ -177,7 +199,7 @@ export class LeisureTips {
     }
     const control = richest && this.controlOf(richest);
     NewGuideManager.Instance.CurrTipUpBuildID = richest?.ItemID ?? NO_BUILDING;
-    if (control) pointAt(control.finger_spriteAnim, control.OpBubbleBtn, [20, 0]);
+    if (control) pointAt(control.finger_spriteAnim, control.OpBubbleBtn, [20, 40]);
     return control !== null;
   }
 

@@ -117,6 +117,23 @@ async function walkTheRoad(screens: number[][], look: (state: string, latest: st
   }
 }
 
+it('lets the hand of a hint touch the coins that it points at', async () => {
+  await new Promise<void>((loadMapDoneCb, loadMapFailCb) => town.Init({ loadMapDoneCb, loadMapFailCb }));
+  await vi.waitFor(() => expect(town.TerritoryMap.BuildingControls).toHaveLength(5));
+  const house = chapter().GetBuildingItemModelByID('33001')!;
+  house.OutputCoins = new BigNumber(50);
+  house.SetOccupyState(TerritoryBuildOccupyState.Occupied);
+  GameDataManager.Instance.Coin = 0;
+  vi.spyOn(home.TaskGroup, 'FinishedCard', 'get').mockReturnValue(null);
+  director.run(0.4, 0.1);
+  for (let second = 0; second < 10; second++) home.OnUpdate(1);
+  director.run(0.1);
+  const [sign] = town.TerritoryMap.BuildingControls;
+  expect(sign.finger_spriteAnim.isPointing).toBe(true);
+  const { x, y } = sign.finger_spriteAnim.node.toWorld();
+  expect(touchInput.nodeAt(x, y)?.isWithin(sign.OpBubbleBtn)).toBe(true);
+});
+
 it('shows the next price at first sight, and no coins under a button', async () => {
   const hidden: string[] = [];
   await walkTheRoad(SCREENS.slice(0, 2), (state, latest) => {
