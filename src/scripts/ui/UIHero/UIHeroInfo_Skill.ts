@@ -1,4 +1,7 @@
 import { Component } from '@engine';
+import { WindowID } from '@game/Common/UIEnums';
+import { GameDataManager } from '@game/GameData/GameDataManager';
+import { UIManager } from '@game/Managers/UIManager';
 import type { UISkillIcon } from './UISkillIcon';
 
 const SLOTS = [1, 2, 3] as const;
@@ -22,11 +25,14 @@ export class UIHeroInfo_Skill extends Component {
     this.UpdateUI(false, data.isSwitch);
   }
 
-  /** @param levelup The hero has just learned a level. */
+  /** @param levelup The hero has just learned some levels. */
   UpdateUI(levelup = false, isSwitch = false): void {
     const { data } = this;
     if (!data) return;
     const { ItemID: HeroID, LvBuildID } = data;
     for (const Index of SLOTS) this.m_icons[Index - 1].Init({ HeroID, Index, LvBuildID, isSwitch, levelup });
+    const opened = SLOTS.filter((slot) => this.m_icons[slot - 1].hasJustOpened);
+    const skills = opened.flatMap((slot) => GameDataManager.Instance.HeroData.GetHeroSkillData(HeroID, slot) ?? []);
+    if (skills.length > 0) UIManager.Instance.ShowWindow(WindowID.UISkillUnlock, { HeroID, skills });
   }
 }

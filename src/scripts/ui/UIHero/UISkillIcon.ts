@@ -4,11 +4,9 @@ import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { StringUtils } from '@game/Common/StringUtils';
-import { WindowID } from '@game/Common/UIEnums';
 import { BuildSkillUtils } from '@game/GameData/BuildSkillUtils';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import type { HeroSkill } from '@game/GameData/Items/SaveData_Hero';
-import { UIManager } from '@game/Managers/UIManager';
 import { UIUtils } from '../common/UIUtils';
 import { type SkillTips, skillTipsOf } from './skillTips';
 import { TooltipIcon } from './TooltipIcon';
@@ -31,6 +29,9 @@ export class UISkillIcon extends TooltipIcon {
   m_levelLabel!: Label;
   m_lockNode!: Node;
   m_nameLabel: Label | null = null;
+
+  /** The levels that the hero has just learned have opened the skill. */
+  hasJustOpened = false;
 
   private data: SkillIconData | undefined;
   /** What the icon showed last. */
@@ -58,20 +59,9 @@ export class UISkillIcon extends TooltipIcon {
     }
     const isIdle = LvBuildID !== undefined && !BuildSkillUtils.IsBuildSkillWorks(LvBuildID, skill.SkillID, HeroID);
     UIUtils.SetSpriteStates(this.node, this.IsLock || isIdle, true);
+    const wasLocked = this.m_lockNode.active;
     this.m_lockNode.active = this.IsLock;
-    if (data.levelup && this.hasJustOpened) this.tellOfUnlock(skill);
-  }
-
-  /** The hero's level is the very one that opens the skill. Skills of the first level were never closed. */
-  private get hasJustOpened(): boolean {
-    const { HeroID, Index } = this.data!;
-    const thresholds = ConfigManager.Instance.GetConfigByType(ConfigType.Hero, HeroID)?.[`SkillID${Index}Upgrade`];
-    const opensAt = Number(StringUtils.GetStringArrayByIndex(thresholds, 0) ?? 1);
-    return opensAt > 1 && GameDataManager.Instance.HeroData.GetHeroLevelByID(HeroID) === opensAt;
-  }
-
-  private tellOfUnlock({ SkillID, SkillLevel }: HeroSkill): void {
-    UIManager.Instance.ShowWindow(WindowID.UISkillUnlock, { SkillID, SkillLevel, HeroID: this.data!.HeroID });
+    this.hasJustOpened = data.levelup === true && wasLocked && !this.IsLock;
   }
 
   /** Each level that the skill has taken since waits to be told; another icon may have told of it already. */

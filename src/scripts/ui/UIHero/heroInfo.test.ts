@@ -189,6 +189,21 @@ describe('news of skills', () => {
     await whenOpen(WindowID.UISkillUnlock);
   });
 
+  it('tell of each skill that many levels at once have opened', async () => {
+    game().HeroData.UpgradeHeroLevel(MONK, 2);
+    payFor(2, 14);
+    await open();
+    dialog.OnClicChangeLevelModelBtn();
+    dialog.UpMaxLvHero();
+    (await whenOpen(WindowID.UIHeroInfoTipsDialog)).OnClickYes();
+    const news = await whenOpen(WindowID.UISkillUnlock);
+    const first = news.m_nameLabel.text;
+    news.OnClickClose();
+    expect([news.IsClosing, news.m_nameLabel.text === first]).toEqual([false, false]);
+    news.OnClickClose();
+    expect(news.IsClosing).toBe(true);
+  });
+
   it('are none when another hero is looked at', async () => {
     game().HeroData.UpgradeHeroLevel(LU, 130);
     await show(WindowID.UIHeroPanel);
