@@ -320,6 +320,18 @@ describe('the map', () => {
 });
 
 describe('a walker', () => {
+  it('meets nobody who looks like him', async () => {
+    await openTown();
+    let most = 0;
+    for (let second = 0; second < 60; second++) {
+      director.run(1, 0.1);
+      const walkers = TerritoryEntityManager.Instance.GetActorListByActorType(TerritoryActorType.Passer)!;
+      expect(new Set(walkers.map(({ ItemID }) => ItemID)).size).toBe(walkers.length);
+      most = Math.max(most, walkers.length);
+    }
+    expect(most).toBeGreaterThan(2);
+  });
+
   it('follows its path and leaves at its end', async () => {
     await openTown();
     const [walker] = TerritoryEntityManager.Instance.GetActorListByActorType(TerritoryActorType.Passer)!;

@@ -35,9 +35,20 @@ export class Passers {
     this.send();
   }
 
+  /** Nobody walks here twice at once, and who stands about in the town only comes when all others are on their way. */
+  private next(): string | undefined {
+    const isMissingAmong = (type: TerritoryActorType) => {
+      const there = TerritoryEntityManager.Instance.GetActorListByActorType(type) ?? [];
+      return (id: string) => !there.some(({ ItemID }) => ItemID === id);
+    };
+    const free = this.heroes.filter(isMissingAmong(TerritoryActorType.Passer));
+    const absent = free.filter(isMissingAmong(TerritoryActorType.Idler));
+    return whim.oneOf(absent.length > 0 ? absent : free);
+  }
+
   private send(): void {
     const { map } = this;
-    const ItemID = whim.oneOf(this.heroes);
+    const ItemID = this.next();
     const wayId = whim.whole(0, map.GetWayPointsCount() - 1);
     const [start] = map.GetWayPointsById(wayId);
     const passer = ItemID && start && TerritoryEntityManager.Instance.CreateActor(ItemID, TerritoryActorType.Passer);
