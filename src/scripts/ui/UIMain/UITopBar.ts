@@ -7,6 +7,7 @@ import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { hasVideos, miniGame } from '@game/Common/miniGame';
+import { ShortAmount } from '@game/Common/NumberFormatter';
 import { StringUtils } from '@game/Common/StringUtils';
 import { UIType, WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -127,7 +128,7 @@ export class UITopBar extends UIBase<{ allShow?: boolean }> {
   /** What all buildings of the town earn in a second. */
   UpdateIncomeLabel(): void {
     const chapter = LevelManager.Instance.GetCurrentChapter();
-    const income = `${StringUtils.NumberFormatter(chapter?.IncomePerSecond ?? 0)}/${t('common.second')}`;
+    const income = `${chapter ? ShortAmount(chapter.IncomePerSecond) : 0}/${t('common.second')}`;
     this.m_incomeLabel1.text = this.m_incomeLabel2.text = income;
     this.m_levelLabel.text = String(chapter?.LevelIndex ?? '');
   }

@@ -169,8 +169,13 @@ it('counts the purse and what the town earns in a second', async () => {
   const perSecond = building.GetBuildingOutput().times(1000).div(building.GetBuildingWorkTime()).toNumber();
   expect(perSecond).toBeGreaterThan(0);
   expect(Number.parseFloat(header.m_incomeLabel1.text)).toBeCloseTo(perSecond, 2);
+  // Nobody counts parts of a coin.
+  const workTime = vi.spyOn(building, 'GetBuildingWorkTime').mockReturnValue(3000);
+  expect(building.GetBuildingOutput().mod(3).toNumber()).not.toBe(0);
+  header.UpdateIncomeLabel();
+  expect(header.m_incomeLabel1.text).toMatch(/^\d+\/秒$/);
   // A house that is missing in the tables never gets its work done.
-  vi.spyOn(building, 'GetBuildingWorkTime').mockReturnValue(0);
+  workTime.mockReturnValue(0);
   header.UpdateIncomeLabel();
   expect(header.m_incomeLabel2.text).toBe('0/秒');
 });
