@@ -20,7 +20,7 @@ export default texts({
   fightOccupySuccess: {
     zh: '打赢了，这里归你了',
     ft: '打贏了，這裡歸你了',
-    en: 'You won, the place is yours',
+    en: 'You won! The place is yours',
     jp: '勝ったので、ここはあなたのもの',
     kr: '이겼으니 이제 주인장 거예요',
   },
@@ -56,8 +56,8 @@ export default texts({
     jp: 'この建物はもう最高レベルです',
     kr: '이 건물은 이미 최고 레벨이에요',
   },
-  auto_open: { zh: '开', ft: '開', en: 'on', jp: '入', kr: '켬' },
-  auto_close: { zh: '关', ft: '關', en: 'off', jp: '切', kr: '끔' },
+  auto_open: { zh: '开', ft: '開', en: 'On', jp: '入', kr: '켬' },
+  auto_close: { zh: '关', ft: '關', en: 'Off', jp: '切', kr: '끔' },
   onlyAssignToJobTypeBuilding: {
     zh: '只能用于管理【%{jobType}】型建筑',
     ft: '只能用於管理【%{jobType}】型建築',

@@ -11,7 +11,7 @@ export default texts({
     jp: '<color=#ff7f41>待ち時間は遊んでいる間だけ進みます</c><color=#5ae6ff>（離れている間は止まります）</color>',
     kr: '<color=#ff7f41>기다리는 시간은 게임을 켠 동안에만 흘러요</color>',
   },
-  tipLabel: { zh: '奖励刷新时间', ft: '獎勵更新時間', en: 'Refresh time', jp: '次の入れ替え', kr: '다음 교체까지' },
+  tipLabel: { zh: '奖励刷新时间', ft: '獎勵更新時間', en: 'New prizes in', jp: '次の入れ替え', kr: '다음 교체까지' },
   titleLabel: { zh: '在线抽奖', ft: '線上抽獎', en: 'Lucky draw', jp: 'お楽しみ抽選', kr: '행운 뽑기' },
   bigReward: { zh: '大奖', ft: '大獎', en: 'Big Prize', jp: '大当たり', kr: '대박' },
 });

@@ -12,7 +12,7 @@ export default texts({
   usePowerfulHero: {
     zh: '使用更强的英雄',
     ft: '使用更強的英雄',
-    en: 'Use stronger',
+    en: 'Stronger heroes',
     jp: 'もっと強い英雄を出そう',
     kr: '더 강한 영웅을 내보내요',
   },

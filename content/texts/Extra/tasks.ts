@@ -15,6 +15,6 @@ export default texts({
   skipStory: { zh: '跳过', ft: '跳過', en: 'Skip', jp: 'とばす', kr: '건너뛰기' },
   townTask: { zh: '城镇任务', ft: '城鎮任務', en: 'Town task', jp: '町の仕事', kr: '고을 일' },
   getReward: { zh: '获 取', ft: '領 取', en: 'Claim', jp: '受け取る', kr: '받기' },
-  goFinish: { zh: '去完成', ft: '去完成', en: 'Go to', jp: 'やりに行く', kr: '하러 가기' },
+  goFinish: { zh: '去完成', ft: '去完成', en: 'Go', jp: 'やりに行く', kr: '하러 가기' },
   npcName: { zh: '扫地僧', ft: '掃地僧', en: 'Sweeper', jp: '掃き僧', kr: '비질 스님' },
 });

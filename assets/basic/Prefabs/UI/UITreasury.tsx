@@ -65,8 +65,7 @@ export default prefab(UITreasury, (ui) => {
           <Picture width={BOARD.width} height={BOARD.height} frame="treasury:frame" />
           {[lights.even, lights.odd]}
           <Box name="cards" bind={[ui, 'm_content']} />
-          <Caption y={100} width={180} ink={tones.kraft.lt} text={t('caption.drawsLeft')} />
-          <Tap name="draw" width={180} height={190} bind={[ui, 'm_drawBtn']}>
+          <Tap name="draw" y={32} width={180} height={190} bind={[ui, 'm_drawBtn']}>
             <Picture width={184} height={196} frame="treasury:start" />
             <Text
               y={14}
@@ -97,11 +96,12 @@ export default prefab(UITreasury, (ui) => {
               bind={[ui, 'm_priceLabel']}
             />
           </Tap>
-          <Part of="counter" name="rest" width={170} height={52} active={false} bindNode={[ui, 'm_btnCdNode']}>
+          <Part of="counter" name="rest" y={32} width={170} height={52} active={false} bindNode={[ui, 'm_btnCdNode']}>
             <Text {...clock} bind={[ui, 'm_cdLabel']} />
           </Part>
+          <Caption y={-92} width={180} ink={tones.kraft.lt} text={t('caption.drawsLeft')} />
           <Text
-            y={-122}
+            y={-132}
             width={170}
             height={44}
             size={33}
