@@ -80,20 +80,8 @@ export function showOverlay(
   }
   const before = document.activeElement as HTMLElement | null;
   parent.append(veil);
-  const main =
-    keys[
-      Math.max(
-        buttons.findIndex(({ isMain }) => isMain),
-        0,
-      )
-    ];
-  const refusal =
-    keys[
-      Math.max(
-        buttons.findIndex(({ isMain }) => !isMain),
-        0,
-      )
-    ];
+  const main = keys.find((_, place) => buttons[place].isMain) ?? keys[0];
+  const refusal = keys.find((_, place) => !buttons[place].isMain) ?? keys[0];
   (main ?? sheet).focus({ preventScroll: true });
   const stopListening = listenToKeys(veil, keys, { Enter: main, Escape: refusal });
   const close = () => {

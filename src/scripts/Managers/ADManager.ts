@@ -288,9 +288,12 @@ export class ADManager extends ADBanners {
   private offerCard(): void {
     if (this.IsFirstWatchAd) return;
     this.IsFirstWatchAd = true;
-    WaitingRoom.Instance.Wait(WindowID.UIMonthCardComfirmDialog, Visit.Offer, () => {
-      if (!this.hasCard) UIManager.Instance.ShowWindow(WindowID.UIMonthCardComfirmDialog);
-    });
+    const { UIMonthCardComfirmDialog } = WindowID;
+    WaitingRoom.Instance.Wait(
+      UIMonthCardComfirmDialog,
+      Visit.Offer,
+      () => !this.hasCard && UIManager.Instance.ShowWindow(UIMonthCardComfirmDialog),
+    );
   }
 
   /** The app tells how its video has ended. It may tell of something else before it says that it was watched. */

@@ -1,4 +1,4 @@
-import { clock, director, touchInput } from '@engine';
+import { clock, director, system, touchInput } from '@engine';
 import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
@@ -9,6 +9,7 @@ import { UIMain } from '@game/ui/UIMain/UIMain';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { AbsenceManager } from './AbsenceManager';
 import { ADManager } from './ADManager';
+import { ShowLimitTimeWeekDialog } from './giftOffers';
 import { ShopManager } from './ShopManager';
 import { TaskManger } from './TaskManger';
 import { UIManager } from './UIManager';
@@ -142,6 +143,21 @@ it('takes a refusal for the whole day, also when the game is started anew', () =
   expect(offerAt('2026-03-01T13:00')).toBe(1);
   expect(stored('Shop').OffersOfToday).toEqual({ [UIMonthCardComfirmDialog]: 1 });
   expect([offerAt('2026-03-01T20:00'), offerAt('2026-03-02T08:00')]).toEqual([1, 2]);
+});
+
+it('what is no longer on offer takes no other offer its place', () => {
+  const stillSold = vi.spyOn(GameDataManager.Instance.ShopData, 'GetGiftCanBuyNum').mockReturnValue(0);
+  const shown = vi.spyOn(UIManager.Instance, 'ShowWindow').mockReturnValue(null);
+  system.platform = 'native';
+  ShowLimitTimeWeekDialog(3);
+  director.run(10);
+  expect(shown).not.toHaveBeenCalled();
+  stillSold.mockReturnValue(1);
+  ShowLimitTimeWeekDialog(3);
+  director.run(10);
+  ShowLimitTimeWeekDialog(3);
+  goOnAfter(60);
+  expect(shown).toHaveBeenCalledOnce();
 });
 
 it('offers nothing before the shop is open, or while something waits to be taken', async () => {

@@ -20,9 +20,12 @@ export enum Visit {
   Offer,
 }
 
+/** Opens the window, or returns false when there is no reason for it any more. */
+type Enter = () => unknown;
+
 interface Visitor {
   visit: Visit;
-  enter: () => void;
+  enter: Enter;
 }
 
 /** Seconds without any change on the screen or any touch before such a window opens. */
@@ -76,10 +79,10 @@ export class WaitingRoom extends BaseManager {
   }
 
   /**
-   * Queues a window, or replaces its older entry. `enter` opens it, unless there is no reason for it any more. A welcome
-   * that is still open is brought up to date at once, and an offer comes once a day.
+   * Queues a window, or replaces its older entry. A welcome that is still open is brought up to date at once, and an offer
+   * comes once a day.
    */
-  Wait(window: WindowID, visit: Visit, enter: () => void): void {
+  Wait(window: WindowID, visit: Visit, enter: Enter): void {
     const windows = UIManager.Instance;
     if (visit === Visit.Offer && GameDataManager.Instance.ShopData.HasOffered(window)) return;
     const open = windows.FindWindow(window);
@@ -120,13 +123,12 @@ export class WaitingRoom extends BaseManager {
     if (!this.isTimeFor(visit) || (visit !== Visit.Arrival && !this.isHere(window))) return;
     this.visitors.delete(window);
     this.quietSeconds = 0;
-    this.lastVisit = clock.now();
-    if (visit === Visit.Offer) {
-      this.hasOffered = true;
-      GameDataManager.Instance.ShopData.NoteOffer(window);
-    }
     if (!this.visitors.size) this.rest();
-    enter();
+    if (enter() === false) return;
+    this.lastVisit = clock.now();
+    if (visit !== Visit.Offer) return;
+    this.hasOffered = true;
+    GameDataManager.Instance.ShopData.NoteOffer(window);
   }
 
   /**

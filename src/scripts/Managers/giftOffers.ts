@@ -11,9 +11,9 @@ import { Visit, WaitingRoom } from './WaitingRoom';
 function offerGift(id: string | undefined, eventID: string | number, eventName: string): void {
   if (!id || !AppUtils.isAppOrTestBuild()) return;
   WaitingRoom.Instance.Wait(WindowID.UISpecialGiftDialog, Visit.Offer, () => {
-    if (GameDataManager.Instance.ShopData.GetGiftCanBuyNum(id) <= 0) return;
+    if (GameDataManager.Instance.ShopData.GetGiftCanBuyNum(id) <= 0) return false;
     const offer = { id: Number(id), eventID, eventName, isUncalled: true };
-    UIManager.Instance.ShowWindow(WindowID.UISpecialGiftDialog, offer);
+    return UIManager.Instance.ShowWindow(WindowID.UISpecialGiftDialog, offer);
   });
 }
 
