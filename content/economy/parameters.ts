@@ -86,10 +86,7 @@ export const parameters = {
      * keeps up is then about as strong as they are, though his heroes don't grow as evenly.
      */
     below: { towns: [3, 4, 14, 18, 23, 33, 40], levels: [-5.3, -7, 5, 6, 11, 12, 3] },
-    /**
-     * How many levels the guards of a town's last house stand above the others. From town 16 on they are shown much
-     * stronger than the player: with good arts in his team he wins more often than not, and who loses can buy the house.
-     */
+    /** How many levels the guards of a town's last house stand above the others. Who loses to them can buy the house. */
     ahead: { towns: [5, 15, 16, 40], levels: [1, 1, 2, 3] },
   },
   escort: {

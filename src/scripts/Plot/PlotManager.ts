@@ -156,14 +156,13 @@ export class PlotManager extends BaseManager {
     else this.play(LevelManager.Instance.LevelID, PlotTriggerType.LevelEnd);
   }
 
-  /** Begins the story of a new game, or plays a scene that was cut short when the page was closed or the language changed. */
+  /** Begins the story of a new game, or plays a scene that was cut short with the page or the language. */
   private makeUp(): void {
     // The player's earnings while he was away come first.
     if (GameDataManager.Instance.HangUpData.IsOffered) return;
     const town = LevelManager.Instance.GetCurrentChapter();
     if (town.IsChapterMainProgressFinished()) this.endTown();
-    else if (town.ChapterMainProgress === 0)
-      this.TriggerByLevelID(LevelManager.Instance.LevelID, PlotTriggerType.LevelStart);
+    else if (town.ChapterMainProgress === 0) this.TriggerByLevelID(Number(town.LevelID), PlotTriggerType.LevelStart);
     this.tellOfHouses();
   }
 }

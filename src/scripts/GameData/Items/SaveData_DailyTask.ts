@@ -105,8 +105,8 @@ export class SaveData_DailyTask extends BaseData {
   }
 
   /**
-   * Journey and challenges have an end, and heroes a last star. In the last town the player can't travel on, and only so many main tasks are
-   * left.
+   * Journey and challenges have an end, and heroes a last star. In the last town the player can't travel on, and only so
+   * many main tasks are left.
    */
   private hasRoomFor(kind: DailyTaskType, times: number): boolean {
     if (BY_VIDEO.includes(kind) && !hasVideos()) return false;

@@ -47,13 +47,6 @@ function readEntries(found: unknown): Map<LimitGiftType, GiftEntry> {
   return new Map(entries);
 }
 
-function isLocked(): boolean {
-  const config = ConfigManager.Instance;
-  const { LevelID } = GameDataManager.Instance.ChapterData.GetCurrentChapter();
-  const town = config.GetConfigByType(ConfigType.Level, LevelID)?.Index ?? Number.POSITIVE_INFINITY;
-  return town < config.GetSettingConfigValueByID('LimitTimeRewardUnlock');
-}
-
 /** The welcome packs: since when they are offered, and which were taken. */
 export class SaveData_LimitGift extends BaseData {
   /** How often their window has opened by itself in this run. */
@@ -73,7 +66,8 @@ export class SaveData_LimitGift extends BaseData {
 
   /** Where the packs are unlocked their time begins anew, so that a player has all of it. */
   private open(): void {
-    const isOpen = !isLocked();
+    const town = GameDataManager.Instance.ChapterData.GetCurrentChapter().LevelIndex;
+    const isOpen = town >= ConfigManager.Instance.GetSettingConfigValueByID('LimitTimeRewardUnlock');
     for (const entry of this.entries.values()) {
       if (entry.IsOpen === isOpen) continue;
       if (entry.IsOpen === false) Object.assign(entry, { GiftCreateTime: clock.now(), CreateDates: [clock.now()] });
