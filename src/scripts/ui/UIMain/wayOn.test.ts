@@ -46,8 +46,8 @@ describe("the town's scroll", () => {
   });
 
   it.each([
-    [32002, 4, { name: '淡汤村@出门', work: '5/9', wayOn: false }],
-    [32002, 0, { name: '淡汤村@出门', work: false, wayOn: '新城镇' }],
+    [32002, 4, { name: '淡汤村 · 出门', work: '5/9', wayOn: false }],
+    [32002, 0, { name: '淡汤村 · 出门', work: false, wayOn: '新城镇' }],
   ])('shows town %d with %d tasks left', (levelID, missing, seen) => {
     stand(levelID, missing);
     expect(looks(home.MapInfo)).toEqual(seen);
