@@ -131,14 +131,6 @@ export default texts({
     jp: '前の江湖手形は終わりました。残りは取っておきました',
     kr: '지난 강호패가 끝났어요. 안 받은 건 챙겨 뒀어요',
   },
-  /** Among what VIP levels bring. */
-  threeSpeeds: {
-    zh: '战斗可开3倍速',
-    ft: '戰鬥可開3倍速',
-    en: 'Fights at 3X speed',
-    jp: '戦いが3倍速に',
-    kr: '전투 3배속',
-  },
   /** Beside all that the dearer half of the pass holds. */
   wholePass: {
     zh: '全部%{levels}级合计',

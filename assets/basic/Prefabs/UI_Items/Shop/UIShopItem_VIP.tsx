@@ -5,7 +5,6 @@ import { UIShopItem_VIP } from '@game/ui/UIShop/UIShopItem_VIP';
 import { Action } from '../../kit';
 
 const WIDTH = 714;
-const PROMISES = ['Extra.vipdes1', 'Extra.vipdes2', 'caption.threeSpeeds', 'Extra.vipdes4'] as const;
 const onPlum = { outline: { color: tones.plum.deep, width: 3 } };
 
 export default prefab(UIShopItem_VIP, (row) => (
@@ -14,18 +13,18 @@ export default prefab(UIShopItem_VIP, (row) => (
     <Picture x={-296} y={64} width={76} height={76} frame="main:crown" />
     <Text x={-296} y={8} width={100} height={46} size={30} ink={tones.gold.hi} {...onPlum} text="VIP" />
     <Text x={-296} y={-44} width={100} height={66} size={56} ink={SNOW} {...onPlum} bind={[row, 'm_lvLabel']} />
-    {PROMISES.map((promise, place) => (
+    {[1, 2, 3, 4].map((number) => (
       <Text
         anchor={[0, 0.5]}
         x={-232}
-        y={88 - place * 29}
+        y={117 - number * 29}
         width={340}
         height={30}
         size={20}
         align="left"
         ink={SNOW}
         {...onPlum}
-        text={t(promise)}
+        text={t(`Extra.vipdes${number}`)}
       />
     ))}
     <Action kind="main" size="S" x={-112} y={-66} width={240} text={t('Extra.comein')} bind={[row, 'm_vipBtn']} />
