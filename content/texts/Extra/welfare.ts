@@ -41,7 +41,7 @@ export default texts({
     kr: '출석하면 수당을 드려요. 날이 쌓일수록 늘어나요',
   },
   limitGift: { zh: '限时礼包', ft: '限時禮包', en: 'Limited gifts', jp: '期間限定の包み', kr: '기간 한정 꾸러미' },
-  freeGift: { zh: '免费礼物', ft: '免費禮物', en: 'Free gift', jp: '無料の贈り物', kr: '무료 선물' },
+  lanternGift: { zh: '孔明灯礼物', ft: '孔明燈禮物', en: 'Lantern gift', jp: '天灯の贈り物', kr: '하늘등 선물' },
   getx3: { zh: '领取x3', ft: '領取x3', en: 'Claim x3', jp: '受取x3', kr: '받기x3' },
   exchangeGift: { zh: '兑换礼包', ft: '兌換禮包', en: 'Gift code', jp: 'ギフトコード', kr: '선물 코드' },
   confrimExchange: { zh: '确定兑换', ft: '確定兌換', en: 'Redeem', jp: '引き換える', kr: '교환' },

@@ -11,7 +11,7 @@ const PILE = [
 ];
 
 export default prefab(UIOnlineRewardDialog, (ui) => (
-  <Dialog width={650} height={640} title={t('Extra.freeGift')} bindClose={[ui, 'm_closeBtn']}>
+  <Dialog width={650} height={640} title={t('Extra.lanternGift')} bindClose={[ui, 'm_closeBtn']}>
     <Part of="panel_good" y={66} width={552} height={350}>
       <Part of="glow" y={30} scale={3} />
       <Figure y={70} scale={1.5} figure="Effects/Level" playing="kongMingDeng" />
