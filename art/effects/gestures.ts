@@ -10,7 +10,7 @@ const SECONDS = 1.1;
 /** The ground on which things stand. */
 const GROUND = 78;
 
-/** A gesture on the stage; all its pieces live as long. */
+/** All gestures on the stage last as long. */
 const gesture = (...pieces: Piece[]): Effect => art(SECONDS, ...onStage(...pieces));
 
 /** Comes with a bounce, and goes softly. */
@@ -74,63 +74,54 @@ export const gestures: Record<string, Effect> = {
     ),
   ),
   /** Five notes stand in a row and jump one after the other, and once more. */
-  Encore: art(
-    1.1,
-    ...onStage(
-      ...[0, 0.5].map((late) => spread('ring', [late, late + 0.5], { y: 60, size: 2.4 })),
-      ...[-2, -1, 0, 1, 2].map((place) =>
-        piece('note', [0, 1.1], (life) => {
-          const jump = Math.max(0, wave(life, 2, -0.09 * (place + 2)));
-          return {
-            x: 48 * place,
-            y: 60 + 12 * Math.abs(place) - 120 * jump,
-            turn: 12 * place * jump,
-            scale: Math.min(1, life * 8) * (1.1 + 0.4 * jump),
-            opacity: fadeAfter(life, 0.85),
-          };
-        }),
-      ),
-    ),
-  ),
-  /** The end of the sentence falls over and lies in the dust; what gets up again is three dots. */
-  HalfSentence: art(
-    1.1,
-    ...onStage(
-      piece('talk', [0, 0.55], (life) => {
-        const tipped = easeIn(between(life, 0.35, 0.75));
+  Encore: gesture(
+    ...[0, 0.5].map((late) => spread('ring', [late, late + 0.5], { y: 60, size: 2.4 })),
+    ...[-2, -1, 0, 1, 2].map((place) =>
+      piece('note', [0, 1.1], (life) => {
+        const jump = Math.max(0, wave(life, 2, -0.09 * (place + 2)));
         return {
-          x: 40 * tipped,
-          y: 20 + 50 * tipped,
-          turn: 6 * wave(life, 3) * (1 - tipped) + 96 * tipped,
-          scale: 1.7 * overshoot(Math.min(1, 0.3 + life * 4)),
+          x: 48 * place,
+          y: 60 + 12 * Math.abs(place) - 120 * jump,
+          turn: 12 * place * jump,
+          scale: Math.min(1, life * 8) * (1.1 + 0.4 * jump),
           opacity: fadeAfter(life, 0.85),
         };
       }),
-      ...dust(0.4, { x: 30, y: 110 }),
-      piece('talk_dots', [0.5, 1.1], (life) => ({
-        x: 10,
-        y: 80 - 70 * easeOut(Math.min(1, life * 2)),
-        turn: 7 * jelly(life * 0.6),
-        scale: 1.5 * overshoot(Math.min(1, 0.3 + life * 3)),
-        opacity: Math.min(1, life * 8) * fadeAfter(life, 0.8),
-      })),
     ),
   ),
+  /** The end of the sentence falls over and lies in the dust; what gets up again is three dots. */
+  HalfSentence: gesture(
+    piece('talk', [0, 0.55], (life) => {
+      const tipped = easeIn(between(life, 0.35, 0.75));
+      return {
+        x: 40 * tipped,
+        y: 20 + 50 * tipped,
+        turn: 6 * wave(life, 3) * (1 - tipped) + 96 * tipped,
+        scale: 1.7 * overshoot(Math.min(1, 0.3 + life * 4)),
+        opacity: fadeAfter(life, 0.85),
+      };
+    }),
+    ...dust(0.4, { x: 30, y: 110 }),
+    piece('talk_dots', [0.5, 1.1], (life) => ({
+      x: 10,
+      y: 80 - 70 * easeOut(Math.min(1, life * 2)),
+      turn: 7 * jelly(life * 0.6),
+      scale: 1.5 * overshoot(Math.min(1, 0.3 + life * 3)),
+      opacity: Math.min(1, life * 8) * fadeAfter(life, 0.8),
+    })),
+  ),
   /** A ladle, and five bowls that pile up. */
-  Dinner: art(
-    1.1,
-    ...onStage(
-      pop('ladle', [0, 1.05], { x: 34, y: -50, size: 0.8, turn: 24 }),
-      ...[0, 1, 2, 3, 4].map((index) =>
-        fall('bowl', {
-          x: -16 + 5 * (index % 2),
-          y: 66 - 25 * index,
-          size: 1.15,
-          at: 0.14 + 0.09 * index,
-          stays: 0.85 - 0.09 * index,
-          from: [0, -150],
-        }),
-      ),
+  Dinner: gesture(
+    pop('ladle', [0, 1.05], { x: 34, y: -50, size: 0.8, turn: 24 }),
+    ...[0, 1, 2, 3, 4].map((index) =>
+      fall('bowl', {
+        x: -16 + 5 * (index % 2),
+        y: 66 - 25 * index,
+        size: 1.15,
+        at: 0.14 + 0.09 * index,
+        stays: 0.85 - 0.09 * index,
+        from: [0, -150],
+      }),
     ),
   ),
 
