@@ -48,11 +48,7 @@ export abstract class SkillNews<Data = unknown> extends PopDialog<Data> {
   }
 
   override OnClickClose(): void {
-    if (!GameDataManager.Instance.HeroData.SkillUpList.length) {
-      super.OnClickClose();
-      return;
-    }
-    this.PlayClickAudio();
-    UIManager.Instance.ShowWindow(WindowID.UISkillUp);
+    super.OnClickClose();
+    if (GameDataManager.Instance.HeroData.SkillUpList.length > 0) UIManager.Instance.ShowWindow(WindowID.UISkillUp);
   }
 }

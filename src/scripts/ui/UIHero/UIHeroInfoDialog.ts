@@ -375,7 +375,9 @@ export class UIHeroInfoDialog extends UIBase<HeroInfoData> {
 
   private readonly tellOfSkills = (): void => {
     const isNew = GameDataManager.Instance.HeroData.SkillUpList.length > 0;
-    if (isNew && !UIManager.Instance.FindWindow(WindowID.UISkillUp)) UIManager.Instance.ShowWindow(WindowID.UISkillUp);
+    // What has been opened is told first, and leads to what has risen.
+    const isTelling = [WindowID.UISkillUnlock, WindowID.UISkillUp].some((id) => UIManager.Instance.FindWindow(id));
+    if (isNew && !isTelling) UIManager.Instance.ShowWindow(WindowID.UISkillUp);
   };
 
   /** Points at the button for levels when the player comes from a building that needs a better trained hero. */

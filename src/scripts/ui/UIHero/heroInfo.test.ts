@@ -11,8 +11,9 @@ import { UIManager } from '@game/Managers/UIManager';
 import { NewGuideType } from '@game/NewGuide/NewGuideUtils';
 import { features } from '@game/NewGuide/scripts/features';
 import { hear } from '@game/testing/newGame';
-import { closeGame, openGame, openWaitingWindows, show, whenOpen } from '@game/testing/windows';
+import { closeGame, fetchWindows, openGame, openWaitingWindows, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { SkillNews } from './SkillNews';
 import type { UIHeroInfoDialog } from './UIHeroInfoDialog';
 import type { UISkillUp } from './UISkillUp';
 
@@ -202,6 +203,24 @@ describe('news of skills', () => {
     expect([news.IsClosing, news.m_nameLabel.text === first]).toEqual([false, false]);
     news.OnClickClose();
     expect(news.IsClosing).toBe(true);
+  });
+
+  it('tell first what has been opened, and then what has risen', async () => {
+    await fetchWindows(WindowID.UISkillUnlock, WindowID.UISkillUp);
+    payFor(1, 121);
+    await open();
+    dialog.OnClicChangeLevelModelBtn();
+    dialog.UpMaxLvHero();
+    (await whenOpen(WindowID.UIHeroInfoTipsDialog)).OnClickYes();
+    const seen: WindowID[] = [];
+    for (let taps = 0; taps < 4; taps++) {
+      director.run(1);
+      const front = UIManager.Instance.GetTopWindow()!;
+      seen.push(front.WindowID);
+      if (front instanceof SkillNews) front.OnClickClose();
+    }
+    const { UISkillUnlock, UISkillUp, UIHeroInfoDialog } = WindowID;
+    expect(seen).toEqual([UISkillUnlock, UISkillUnlock, UISkillUp, UIHeroInfoDialog]);
   });
 
   it('are none when another hero is looked at', async () => {
