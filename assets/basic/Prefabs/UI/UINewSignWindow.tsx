@@ -19,12 +19,12 @@ export default prefab(UINewSignWindow, (ui) => {
       <Box name="banner" y={BANNER.y} width={BANNER.width} height={BANNER.height} has={[new Clip()]}>
         <Plate fill={tones.plum.lt} width={BANNER.width} height={BANNER.height} />
         <Part of="glow" x={200} y={10} scale={[3.4, 2.6]} color="#ffe9f6" />
-        <Figure x={214} y={-118} scale={0.72} playing="idle" bind={[ui, 'm_guest']} />
-        <Text {...line} x={LEFT} y={56} width={380} height={36} size={25} bind={[ui, 'm_guestQuality']} />
+        <Figure x={214} y={-112} scale={0.62} playing="idle" bind={[ui, 'm_guest']} />
+        <Text {...line} x={LEFT} y={46} width={380} height={36} size={25} bind={[ui, 'm_guestQuality']} />
         <Text
           {...line}
           x={LEFT}
-          y={15}
+          y={7}
           width={380}
           height={56}
           size={44}
@@ -32,8 +32,8 @@ export default prefab(UINewSignWindow, (ui) => {
           ink={tones.gold.hi}
           bind={[ui, 'm_guestName']}
         />
-        <Text {...line} x={LEFT} y={-30} width={380} height={32} size={23} bind={[ui, 'm_allDayTimesLabel']} />
-        <Text {...line} x={LEFT} y={-62} width={380} height={32} size={23} bind={[ui, 'm_waitSignTimesLabel']} />
+        <Text {...line} x={LEFT} y={-35} width={380} height={32} size={23} bind={[ui, 'm_allDayTimesLabel']} />
+        <Text {...line} x={LEFT} y={-65} width={380} height={32} size={23} bind={[ui, 'm_waitSignTimesLabel']} />
       </Box>
       <Box name="weeks" y={TOP - 226 - 58} bind={[ui, 'm_itemContainer']} />
       <Action kind="claim" size="L" y={-TOP + 74} width={330} bind={[ui, 'm_SignInbtn']} />

@@ -31,7 +31,15 @@ export function VipDialog({ ui, children }: { ui: VipWindow; children: Children 
   );
   return (
     <Dialog height={HEIGHT} guests={{ who: guests, room: 250 }} bindClose={[ui, 'm_closeBtn']}>
-      <Picture name="carpet" x={-64} y={TOP + 6} width={260} height={64} frame="vip:carpet" />
+      <Picture
+        name="carpet"
+        x={-64}
+        y={TOP + 6}
+        width={260}
+        height={64}
+        frame="vip:carpet"
+        bindNode={[ui, 'm_carpet']}
+      />
       <Figure name="hero" x={-64} y={TOP + 12} scale={0.68} bind={[ui, 'm_hero']} />
       <Levels y={TOP - 100} bind={[ui, 'm_levels']} />
       <Disc of="disc_back" name="left" x={-300} y={TOP - 96} scale={0.84} bind={[ui, 'm_leftBtn']} />

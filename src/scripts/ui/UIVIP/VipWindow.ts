@@ -48,6 +48,7 @@ export abstract class VipWindow extends UIBase {
   m_nextLabel!: Label;
   /** The hero of the level in view stands on the carpet, the magistrate bows to him. */
   m_hero!: Puppet;
+  m_carpet!: Node;
   m_magistrate!: Sprite;
   readonly m_bars: ProgressBar[] = [];
   readonly m_barLabels: Label[] = [];
@@ -146,8 +147,7 @@ export abstract class VipWindow extends UIBase {
 
   private showHero({ RewardID }: VipRow): void {
     const hero = RewardID ? ConfigManager.Instance.GetConfigByType(ConfigType.Hero, RewardID) : null;
-    const stage: Node = this.m_hero.node;
-    stage.active = hero !== null;
+    this.m_hero.node.active = this.m_carpet.active = hero !== null;
     if (hero) this.m_hero.path = `Actors/${hero.Model}`;
   }
 
