@@ -28,6 +28,8 @@ export class BasePlot {
   PlotTriggerType = PlotTriggerType.None;
   /** Called when the scene has ended. */
   OnOver: (() => void) | undefined;
+  /** Called instead when the scene can't be shown. */
+  OnMissing: (() => void) | undefined;
 
   /** The lines in their order. */
   private m_dataList: number[] = [];
@@ -57,7 +59,11 @@ export class BasePlot {
       this.ShowUI(this.Step);
     };
     // If the window can't be shown, the scene is given up and played another time.
-    UIManager.Instance.ShowWindow(WindowID.UIPlot, undefined, begin, () => this.plots.Clear());
+    const giveUp = () => {
+      this.plots.Clear();
+      this.OnMissing?.();
+    };
+    UIManager.Instance.ShowWindow(WindowID.UIPlot, undefined, begin, giveUp);
   }
 
   /** A tap: the next line, or the end and what it leads to. */

@@ -51,6 +51,6 @@ export function afterStory(house: { ItemID: string; ChapterID: string; isValid?:
   const level = Number(GameDataManager.Instance.ChapterData.GetChapter(house.ChapterID)?.LevelID);
   const { LevelClickBuild } = PlotTriggerType;
   const story = PlotManager.Instance.TriggerByLevelID(level, LevelClickBuild, Number(house.ItemID));
-  if (story) story.OnOver = () => house.isValid !== false && open();
+  if (story) story.OnOver = story.OnMissing = () => house.isValid !== false && open();
   else open();
 }

@@ -472,6 +472,20 @@ describe('a tap on a building', () => {
     expect(heard.map(([name]) => name)).toEqual(['SelectBuilding', 'Guide_UpGradeBuild']);
   });
 
+  it('opens the house all the same when its story cannot be fetched', () => {
+    const heard = hear(GEvent.SelectBuilding);
+    const failed: (() => void)[] = [];
+    vi.mocked(UIManager.Instance.ShowWindow).mockImplementation((_id, _data, _onShown, onFail) => {
+      if (onFail) failed.push(onFail);
+      return null;
+    });
+    own('33002');
+    signOf('33002').OnClickHero();
+    expect([failed.length, heard.length]).toEqual([1, 0]);
+    failed[0]();
+    expect([PlotManager.Instance.IsPlaying, heard.length]).toEqual([false, 1]);
+  });
+
   it('waits in the first town for the lesson', () => {
     AppUtils.EnaleGuide = true;
     onTestFinished(() => {
