@@ -37,7 +37,7 @@ export function showOverlay(
   heading.style.cssText = 'font-size:21px;color:#b3392f;margin-bottom:12px;';
   const body = document.createElement('div');
   body.textContent = text;
-  body.style.cssText = 'line-height:1.5;white-space:pre-line;min-height:2em;';
+  body.style.cssText = 'line-height:1.5;white-space:pre-line;overflow-wrap:anywhere;min-height:2em;';
   // The tap that opened the dialog ends in a click, perhaps on one of its buttons: that click doesn't count.
   let isTouched = false;
   veil.addEventListener(
