@@ -75,7 +75,7 @@ const settings: SettingValues = {
   GuideWorldChallenge: 8100305,
 
   TreasureGet1: 10014,
-  TreasureGet2: 10023,
+  TreasureGet2: 10027,
   TreasureGet3: 10011,
   TreasureGet4: 10013,
   HeroReset: 30,

@@ -30,7 +30,7 @@ afterEach(() => {
   system.platform = 'browser';
 });
 
-const SCRIPTED = [10014, 10023, 10011, 10013];
+const SCRIPTED = [10014, 10027, 10011, 10013];
 
 it('gives every player the same first four heroes, from whichever chest', () => {
   expect([...draw(Offer.GoldChest), ...draw(Offer.SupremeChest), ...draw(Offer.GoldChest, 10).slice(0, 2)]).toEqual(
