@@ -48,8 +48,8 @@ export default prefab(UIWulinDuplicateDialog, (ui) => {
         <Picture x={-176} width={48} height={48} frame="main:clock" />
         <Text x={22} width={340} height={42} size={26} ink={tones.gold.lt} text={t('Extra.dailyReset')} />
       </Part>
-      {/* The donkey that carries the luggage, asleep by the wayside: only long phones see it. */}
-      <Picture y={-800} width={440} height={150} frame="Textures/jianghu/wayside">
+      {/* The donkey that carries the luggage, asleep by the wayside: long phones see all of it, others nothing. */}
+      <Picture y={-748} scale={0.85} width={440} height={150} frame="Textures/jianghu/wayside">
         <Picture
           anchor={[0.5, 0]}
           x={60}
