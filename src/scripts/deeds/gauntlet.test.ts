@@ -240,7 +240,7 @@ describe.each([
     expect(team()).toEqual(chosen);
   });
 
-  it('has a doctor who comes when a hero has fallen or is badly hurt, with one ointment and one pill a day', () => {
+  it('has a doctor who comes after every other stage when a hero is badly hurt, with one ointment and one pill a day', () => {
     const visits = () => shown.filter(({ id }) => id === WindowID.UIFightSkillDialog).length;
     train(30);
     enter(course);
@@ -251,10 +251,13 @@ describe.each([
       return visits();
     });
     expect([seen, patientsOf(course)]).toEqual([
-      [1, 2],
+      [1, 1],
       [LIN, UMBRA],
     ]);
+    confirm();
+    expect(visits()).toBe(2);
     // The doctor was offered for all of them, so he does not come again.
+    confirm();
     confirm();
     expect(visits()).toBe(2);
     expect([healTeam(course), reviveFallen(course), reviveFallen(course)]).toEqual([false, true, false]);

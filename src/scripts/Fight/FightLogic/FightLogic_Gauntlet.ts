@@ -46,6 +46,8 @@ export abstract class FightLogic_Gauntlet<Data extends GauntletData = GauntletDa
   private fallen: string[] = [];
   /** The heroes whom the travelling doctor could help when that was last checked. */
   private patients: readonly string[] = [];
+  /** Whether the doctor has just been offered. He comes after every other stage at most. */
+  private isDoctorAway = false;
 
   constructor(battle: BattleManager, data: Data) {
     super(battle, data);
@@ -218,10 +220,16 @@ export abstract class FightLogic_Gauntlet<Data extends GauntletData = GauntletDa
 
   /** Offers the travelling doctor, whom only the app has, when he can help a hero for whom he was not yet offered. */
   private callDoctor(): void {
+    if (this.isDoctorAway) {
+      this.isDoctorAway = false;
+      return;
+    }
     const before = this.patients;
     this.patients = patientsOf(this.course);
-    const isNeeded = this.patients.some((heroID) => !before.includes(heroID));
-    if (isNeeded && AppUtils.isAppOrTestBuild()) this.battle.windows?.show(WindowID.UIFightSkillDialog, undefined);
+    this.isDoctorAway = this.patients.some((heroID) => !before.includes(heroID));
+    if (this.isDoctorAway && AppUtils.isAppOrTestBuild()) {
+      this.battle.windows?.show(WindowID.UIFightSkillDialog, undefined);
+    }
   }
 
   override Clear(): void {
