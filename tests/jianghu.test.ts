@@ -143,18 +143,20 @@ it('pays for every fight that is won, and goes on from there after a reload', as
 it('takes back nothing and gives nothing for fights that are left, lost or cut off by a reload', async () => {
   const rank = 830040;
   const points = 100_000;
+  /** Of the journey's first chapter; the later ones ask for more than these heroes have. */
+  const lastStage = 5;
   const { player, errors, leave } = await arrive({
     ...traveller(ONE_OF_EACH_SCHOOL, 26),
     Hubiao: { LevelID: 34200 },
     Arena: { ArenaRank: rank, ArenaPoints: points },
-    Duplicate: { WulinChapterID: 3609 },
+    Duplicate: { WulinLevel: lastStage },
     Challenge: { ChallengeChapterID: { [gate]: firstChapter + 20 } },
   });
-  const farAway = waysTo(3609, firstChapter + 20);
+  const farAway = waysTo(3601, firstChapter + 20);
   const start: Record<Mode, unknown[]> = {
     escort: [34200],
     arena: [3, 0, points],
-    wulin: [0, false, false],
+    wulin: [lastStage, false, false],
     challenge: [0, 0, false, false],
   };
   const due = structuredClone(start);
@@ -178,7 +180,7 @@ it('takes back nothing and gives nothing for fights that are left, lost or cut o
     await player.waits(LONG_FIGHT);
     if (mode === 'arena') due.arena = [0, 0, points + Number(tables.PVPRank[rank].LoseReward1Num)];
     // The gauntlet remembers who has fallen and who has won.
-    if (mode === 'wulin') due.wulin = [0, true, true];
+    if (mode === 'wulin') due.wulin = [lastStage, true, true];
     if (mode === 'challenge') due.challenge = [0, 0, true, true];
     await check(mode, 'lost');
     await player.touch(Extra.allright);
