@@ -84,6 +84,11 @@ async function greetings(): Promise<void> {
   if (hasSignedIn()) return;
   const calendar = await show(WindowID.UINewSignWindow);
   await tap(calendar.m_SignInbtn);
+  // Each week ends with a hero, who introduces himself.
+  await vi.dynamicImportSettled();
+  director.run(1);
+  const guest = UIManager.Instance.FindWindow(WindowID.UIHeroUnlock);
+  if (guest) await tap(guest.m_confirmBtn);
   await tap(calendar.m_CloseBtn);
 }
 

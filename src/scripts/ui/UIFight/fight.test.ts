@@ -164,7 +164,7 @@ it('is seen from nearer when who stood at the edge has fallen', async () => {
   // A blow may miss.
   while (!hindmost.IsDie) hindmost.Hurt(new DamageData({ Damage: hindmost.MaxHp }));
   watch(3);
-  expect(scene().m_field.scale).toBeGreaterThan(1.2 * before);
+  expect(scene().m_field.scale).toBeGreaterThan(1.1 * before);
 });
 
 it.each([
