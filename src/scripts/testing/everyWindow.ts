@@ -1,7 +1,8 @@
-import { Label, type Node, RichText, Sprite } from '@engine';
+import { Button, Label, type Node, RichText, Sprite } from '@engine';
 import { WindowID } from '@game/Common/UIEnums';
 import { UIManager } from '@game/Managers/UIManager';
 import type { UIBase } from '@game/ui/common/UIBase';
+import { vi } from 'vitest';
 import { show } from './windows';
 
 const { None, Max, UISplashScreen, UIHotUpdate, UITask, UITaskFinishedTips, UITavernPanel } = WindowID;
@@ -28,10 +29,20 @@ export async function forEachWindow(
   }
 }
 
-export const isSeen = (node: Node): boolean => {
+const isSeen = (node: Node): boolean => {
   for (let at: Node | null = node; at; at = at.parent) if (!at.active || at.opacity === 0) return false;
   return true;
 };
+
+/** Lets a test press each button that can be seen in a window. Whatever that does, the window stays, alone. */
+export function forEachButton(window: UIBase, press: (node: Node) => void): void {
+  const held = [
+    vi.spyOn(UIManager.Instance, 'ShowWindow').mockReturnValue(null),
+    vi.spyOn(window, 'RemoveSelf').mockReturnValue(),
+  ];
+  for (const { node } of window.node.getComponentsInChildren(Button)) if (node.isValid && isSeen(node)) press(node);
+  for (const call of held) call.mockRestore();
+}
 
 export const seenIn = <Part extends Sprite | Label | RichText>(node: Node, type: new () => Part): Part[] =>
   node.getComponentsInChildren(type).filter((part) => isSeen(part.node));

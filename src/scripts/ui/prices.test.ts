@@ -1,7 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { ActionButton } from '@assets/basic/Prefabs/kit';
 import { LANGUAGE_CODES, type LanguageCode } from '@content/texts';
-import { Button } from '@engine';
 import { OnlineRewardType, WindowID } from '@game/Common/UIEnums';
 import { claimsLeft } from '@game/deeds/offers';
 import { DrawKind, nextDraw } from '@game/deeds/treasury';
@@ -10,8 +9,7 @@ import { SaveDataType } from '@game/GameData/GameDataUtils';
 import { Offer } from '@game/GameData/Items/SaveData_Shop';
 import { ADManager } from '@game/Managers/ADManager';
 import { ShopManager } from '@game/Managers/ShopManager';
-import { UIManager } from '@game/Managers/UIManager';
-import { forEachWindow, isSeen, wordsIn } from '@game/testing/everyWindow';
+import { forEachButton, forEachWindow, wordsIn } from '@game/testing/everyWindow';
 import { leaveHost, playOn } from '@game/testing/hosts';
 import { closeGame, openGame } from '@game/testing/windows';
 import { afterEach, expect, it, vi } from 'vitest';
@@ -64,12 +62,7 @@ it.each(LANGUAGE_CODES)('whatever costs something says so by its verb, in %s', a
   ];
   const priced: string[] = [];
   await forEachWindow((id, window) => {
-    const held = [
-      vi.spyOn(UIManager.Instance, 'ShowWindow').mockReturnValue(null),
-      vi.spyOn(window, 'RemoveSelf').mockReturnValue(),
-    ];
-    for (const { node } of window.node.getComponentsInChildren(Button)) {
-      if (!node.isValid || !isSeen(node)) continue;
+    forEachButton(window, (node) => {
       const words = wordsIn(node).join(' ');
       const { priceLabel, priceIcon } = node.getComponent(ActionButton) ?? {};
       const hasPrice = priceLabel?.node.active && priceIcon?.picture !== 'main:clock';
@@ -77,8 +70,7 @@ it.each(LANGUAGE_CODES)('whatever costs something says so by its verb, in %s', a
       for (const way of ways) way.mockClear();
       node.emit('click');
       if (hasPrice || ways.some((way) => way.mock.calls.length)) priced.push(`${WindowID[id]}: ${words}`);
-    }
-    for (const call of held) call.mockRestore();
+    });
   }, wares);
   expect(priced.filter((button) => GIVES[code].test(button.replace(/^.*?: /, '')))).toEqual([]);
   expect(priced.length).toBeGreaterThan(15);

@@ -1,10 +1,9 @@
 import { readFileSync } from 'node:fs';
-import { Button, type Node } from '@engine';
+import type { Node } from '@engine';
 import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ADManager } from '@game/Managers/ADManager';
-import { UIManager } from '@game/Managers/UIManager';
-import { forEachWindow, isSeen, picturesIn, wordsIn } from '@game/testing/everyWindow';
+import { forEachButton, forEachWindow, picturesIn, wordsIn } from '@game/testing/everyWindow';
 import { leaveHost, playOn } from '@game/testing/hosts';
 import { closeGame, openGame } from '@game/testing/windows';
 import { afterEach, expect, it, vi } from 'vitest';
@@ -76,22 +75,15 @@ it.each([
   const started: string[] = [];
   const unsigned: string[] = [];
   await forEachWindow((id, window) => {
-    // Whatever is pressed, the window stays, alone.
-    const held = [
-      vi.spyOn(UIManager.Instance, 'ShowWindow').mockReturnValue(null),
-      vi.spyOn(window, 'RemoveSelf').mockReturnValue(),
-    ];
-    for (const { node } of window.node.getComponentsInChildren(Button)) {
-      if (!node.isValid || !isSeen(node)) continue;
+    forEachButton(window, (node) => {
       const isSigned = hasSign(node);
       video.mockClear();
       node.emit('click');
-      if (!video.mock.calls.length) continue;
+      if (!video.mock.calls.length) return;
       const name = `${WindowID[id]}: ${node.name}`;
       started.push(name);
       if (!isSigned) unsigned.push(name);
-    }
-    for (const call of held) call.mockRestore();
+    });
   });
   expect(unsigned).toEqual([]);
   expect(started.length).toBeGreaterThan(5);
