@@ -1,7 +1,7 @@
 import { FightMode } from '@game/rules/FightMode';
 import { expect, it } from 'vitest';
 import { mean } from './Lab';
-import { winsWhenShown } from './odds';
+import { mostLost, winsWhenShown } from './odds';
 import { Ring, travels, winsInRank } from './Ring';
 
 const { visitors, fights } = travels(['keen', 'casual'], 24);
@@ -31,4 +31,10 @@ it('whoever is shown stronger wins more often', () => {
   expect(muchWeaker.share).toBeLessThan(0.6);
   expect(stronger.share).toBeGreaterThan(0.75);
   expect(muchStronger.share).toBeGreaterThan(0.9);
+});
+
+it('a player whose heroes grow more slowly than he travels wins most late houses, too', () => {
+  const late = travels(['cards'], 32).fights.filter(({ mode, town }) => mode === FightMode.Occupy && town > 20);
+  expect(late.filter(({ isWon }) => isWon).length / late.length).toBeGreaterThan(0.7);
+  expect(mostLost(late)).toBeLessThan(6);
 });

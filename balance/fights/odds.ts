@@ -9,3 +9,13 @@ export const winsWhenShown = (fights: readonly Fought[]): { share: number; count
     const met = fights.filter(({ ratio }) => ratio >= SHOWN[index] && ratio < to);
     return { share: met.filter(({ isWon }) => isWon).length / Math.max(1, met.length), count: met.length };
   });
+
+/** The most fights that were lost one after another. */
+export function mostLost(fights: readonly Fought[]): number {
+  let [most, inARow] = [0, 0];
+  for (const { isWon } of fights) {
+    inARow = isWon ? 0 : inARow + 1;
+    most = Math.max(most, inARow);
+  }
+  return most;
+}

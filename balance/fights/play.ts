@@ -23,7 +23,7 @@ import { Player } from '../simulation/Player';
 import { quietly } from '../simulation/world';
 import { Chronicle } from './Chronicle';
 import { anyGang, anyTeam, Lab, mean, PER_MARGIN, usualTeam } from './Lab';
-import { SHOWN, winsWhenShown } from './odds';
+import { mostLost, SHOWN, winsWhenShown } from './odds';
 import { ODDS, Ring, travels, winsInRank } from './Ring';
 
 const draw = MathUtils.getRandomArrayElements;
@@ -170,31 +170,35 @@ function printArena(): void {
 
 /** The fights of each mode, with the share of them that a player should win who raises heroes of all schools. */
 const MODES: [name: string, mode: FightMode, wanted: string][] = [
-  ['houses', FightMode.Occupy, '80 to 95 %'],
+  ['houses', FightMode.Occupy, '60 to 95 %'],
   ['escorts', FightMode.Hubiao, '90 to 99 %'],
   ['arena', FightMode.Arena, '80 to 95 %'],
   ['journey', FightMode.WulinDuplicate, '85 to 95 %'],
   ['challenges', FightMode.Challenge, '88 to 96 %'],
 ];
 
+/** Each is looked at alone: who travels quickly meets the same guards with weaker heroes. */
+const TRAVELLERS = ['keen', 'videos', 'cards', 'patron', 'casual', 'oneSided'] as const;
+
 /** Who wins in each mode after the first week, by how many times as strong as the others he was shown. */
 function printModes(): void {
-  const [days, firstTown] = [60, 21];
+  const [days, firstTown] = [75, 21];
   const odds = SHOWN.slice(1).map((to, index) => (to < Infinity ? `${SHOWN[index]} to ${to}` : `over ${SHOWN[index]}`));
   console.log(`\nWins from town ${firstTown} on, and how many fights there were, when shown so many times as strong`);
   console.log(
-    `${'who raises'.padEnd(14)}${''.padEnd(12)}${odds.map((text) => text.padStart(14)).join('')}   all (wanted)`,
+    `${''.padEnd(22)}${odds.map((text) => text.padStart(14)).join('')}   most lost in a row, wins of all (wanted)`,
   );
-  const all = ['keen', 'videos'] as const;
-  for (const [whom, names] of Object.entries({ 'all schools': all, 'one school': ['oneSided'] as const })) {
-    const fights = quietly(() => names.flatMap((name) => new Player(people[name], 1).play({ days }).fights));
+  for (const who of TRAVELLERS) {
+    const { fights } = quietly(() => new Player(people[who], 1).play({ days }));
     for (const [name, mode, wanted] of MODES) {
       const met = fights.filter((fight) => fight.mode === mode && fight.town >= firstTown);
+      if (!met.length) continue;
       const cells = winsWhenShown(met).map(({ share, count }) => (count ? `${percent(share)} of ${count}` : '–'));
       const whole = percent(met.filter(({ isWon }) => isWon).length / met.length);
-      const target = names === all ? ` (${wanted})` : '';
+      const target = who === 'oneSided' ? '' : ` (${wanted})`;
       console.log(
-        `${whom.padEnd(14)}${name.padEnd(12)}${cells.map((cell) => cell.padStart(14)).join('')}   ${whole}${target}`,
+        `${who.padEnd(10)}${name.padEnd(12)}${cells.map((cell) => cell.padStart(14)).join('')}`,
+        `${String(mostLost(met)).padStart(3)}  ${whole}${target}`,
       );
     }
   }

@@ -85,7 +85,7 @@ export const parameters = {
      * How many levels the guards of a house stand below `hero.town` in some towns; those between lie evenly. A player who
      * keeps up is then about as strong as they are, though his heroes don't grow as evenly.
      */
-    below: { towns: [3, 4, 14, 18, 23, 33, 40], levels: [-5.3, -7, 5, 6, 10, 12, 3] },
+    below: { towns: [3, 4, 14, 18, 23, 33, 40], levels: [-5.3, -7, 5, 5, 11, 14, 8] },
     /** How many levels the guards of a town's last house stand above the others. Who loses to them can buy the house. */
     ahead: { towns: [5, 15, 16, 40], levels: [1, 1, 2, 3] },
   },

@@ -12,7 +12,10 @@ export interface Trick {
   name: Words;
 }
 
-/** Small foes strike one hero, strong ones three or their favourite, bosses all. */
+/**
+ * Small foes strike one hero, strong ones three or their favourite, bosses all. Who picks the weakest or the best hero does
+ * less damage: several such foes always find the same one.
+ */
 export const tricks: Record<string, Trick> = {
   headFirst: {
     target: 'Target',
@@ -21,7 +24,7 @@ export const tricks: Record<string, Trick> = {
   },
   easyPickings: {
     target: 'Enemy_HP_MIN',
-    damage: 530,
+    damage: 480,
     name: ['专挑软的', '專挑軟的', 'Easy Pickings', '弱ったほうから', '약한 쪽부터'],
   },
   excuseMe: {
@@ -57,7 +60,7 @@ export const tricks: Record<string, Trick> = {
   },
   theBest: {
     target: 'Enemey_FightPower_MAX',
-    damage: 455,
+    damage: 420,
     name: ['先找头儿', '先找老大', 'Straight for the Best', '狙うは大将', '대장부터'],
   },
   wrongShade: {
@@ -83,7 +86,7 @@ export const tricks: Record<string, Trick> = {
   },
   theShadow: {
     target: 'Enemy_HP_MIN',
-    damage: 435,
+    damage: 400,
     name: ['踩你影子', '踩你影子', 'Steps on Your Shadow', '影を踏む', '그림자 밟기'],
   },
   soSorry: {

@@ -30,13 +30,13 @@ export default texts({
     jp: '%{num}時間分の稼ぎ',
     kr: '%{num}시간 치 수입',
   },
-  // What the escorts earn a minute, before the victory and from now on.
+  // What the escorts earn more a minute from now on.
   escortRaise: {
-    zh: '每分钟%{before}涨到%{now}',
-    ft: '每分鐘%{before}漲到%{now}',
-    en: '%{before} to %{now} a minute',
-    jp: '毎分%{before}から%{now}へ',
-    kr: '1분에 %{before}에서 %{now}로',
+    zh: '每分钟+%{num}',
+    ft: '每分鐘+%{num}',
+    en: '+%{num} a minute',
+    jp: '毎分+%{num}',
+    kr: '1분에 +%{num}',
   },
   Desc_Fight: { zh: '战斗获得', ft: '戰鬥獲得', en: 'From fights', jp: '戦いのごほうび', kr: '싸워서 얻음' },
   rewardNotEnough: {
@@ -450,5 +450,12 @@ export default texts({
     en: 'Every hero is at full health',
     jp: 'みんな元気いっぱいです',
     kr: '모두 기운이 넘쳐요',
+  },
+  onlyFallenHeroes: {
+    zh: '断续膏救不了倒下的英雄',
+    ft: '斷續膏救不了倒下的英雄',
+    en: "Ointment can't wake a fallen hero",
+    jp: '塗り薬では、倒れた英雄は治せません',
+    kr: '흑옥고로는 쓰러진 영웅을 일으킬 수 없어요',
   },
 });

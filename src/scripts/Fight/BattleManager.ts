@@ -188,7 +188,7 @@ export class BattleManager extends BaseManager {
 
   /** Seconds of the fight between the last step and the present frame: what flies is shown that much further on. */
   get ahead(): number {
-    return this.isMoving ? this.unspent : 0;
+    return this.isMoving ? this.unspent : (this.unspent / this.FightSpeed) * this.skills.TurnPace;
   }
 
   private get isMoving(): boolean {
@@ -201,7 +201,7 @@ export class BattleManager extends BaseManager {
       this.FightTime += STEP;
       this.timers.step(STEP);
       this.rules?.OnUpdate(STEP);
-    }
+    } else if (this.rules?.IsPlaying) this.skills.PlayTurn(STEP / this.FightSpeed);
     if (this.rules?.IsPlaying) this.skills.AnnounceNext();
   }
 

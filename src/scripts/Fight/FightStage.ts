@@ -8,8 +8,10 @@ export interface CutIn {
   readonly caster: Actor;
   /** The row in `SkillAttack` that follows. */
   readonly skillID: number;
-  /** How long the announcement lasts for the player, at every speed. */
+  /** How long the field stands still for the player, at every speed; where arts take turns, less at higher ones. */
   readonly seconds: number;
+  /** Several arts are due at once: each plays under its name before the next one is announced. */
+  readonly takesTurns: boolean;
 }
 
 /**
@@ -47,7 +49,7 @@ export interface FightStage {
   buffBegins(buff: BaseBuff): void;
   buffEnds(buff: BaseBuff): void;
 
-  /** Everything but the caster stands still until `cutInEnds`. */
+  /** Everything but the caster stands still until `cutInEnds`. Where arts take turns, his art is cast before that. */
   cutInBegins(cutIn: CutIn): void;
   cutInEnds(cutIn: CutIn): void;
 }

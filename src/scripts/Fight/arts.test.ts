@@ -21,14 +21,22 @@ const HEROES = ['10001', '10002', '10003'];
 /** An art that no hero has in the real tables. */
 const ART = 999001;
 
-/** Records whose arts were announced, who fell, and when the arts were cast. */
+/** Records whose arts were announced and when they landed, who fell, and when the arts were cast. */
 class Witness extends Measures {
   introduced: number[] = [];
+  course: (number | 'lands' | 'ends')[] = [];
   fallen: string[] = [];
   castAt: number[] = [];
   override cutInBegins(cutIn: CutIn): void {
     super.cutInBegins(cutIn);
     this.introduced.push(cutIn.caster.PID);
+    this.course.push(cutIn.caster.PID);
+  }
+  override castHits(): void {
+    this.course.push('lands');
+  }
+  override cutInEnds(): void {
+    this.course.push('ends');
   }
   override falls(fighter: Actor): void {
     this.fallen.push(`${fighter.DirScale < 0 ? 'hero' : 'guard'} ${fighter.PID}`);
@@ -109,6 +117,21 @@ it('a hero who falls while his art is queued falls once, and his art is dropped'
     [0, 2],
     ['hero 1', 'guard 0'],
   ]);
+});
+
+it.each([2, 6])('of three arts at once each lands before the next is announced (at speed %i)', (speed) => {
+  meet(3, first, { AttackTargetType: AttackTargetType.AllEneneis, SkillDamage: 1 });
+  battle().FightSpeed = speed;
+  let held = 0;
+  for (let seconds = 0; seconds < 4; seconds += 0.01) {
+    battle().OnUpdate(0.01);
+    if (battle().skills.CurSkillFeature) held += 0.01;
+  }
+  // The last one is cast when the fight goes on: nobody waits for it.
+  expect(witness.course.slice(0, 8)).toEqual([0, 'lands', 'ends', 1, 'lands', 'ends', 2, 'ends']);
+  expect(new Set(witness.castAt).size).toBe(1);
+  // Each would have been announced for a second.
+  expect(held).toBeLessThan(speed > 2 ? 1.1 : 2.3);
 });
 
 it('an art that can be used once can be used once in each stage of a gauntlet', () => {

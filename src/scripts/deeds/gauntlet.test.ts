@@ -77,6 +77,7 @@ function confirm(): void {
   data.exitFightCb?.();
   data.confirmCb?.();
 }
+const doctorVisits = () => shown.filter(({ id }) => id === WindowID.UIFightSkillDialog).length;
 function train(level: number): void {
   for (const hero of [LIN, UMBRA, BELLY, FLAG]) game().HeroData.UpgradeHeroLevel(hero, level);
 }
@@ -241,25 +242,24 @@ describe.each([
   });
 
   it('has a doctor who comes after every other stage when a hero is badly hurt, with one ointment and one pill a day', () => {
-    const visits = () => shown.filter(({ id }) => id === WindowID.UIFightSkillDialog).length;
     train(30);
     enter(course);
     const seen = [LIN, UMBRA].map((hero) => {
       EmbattleManager.Instance.SetHeroExitFightByPID(0);
       fight(hero);
       confirm();
-      return visits();
+      return doctorVisits();
     });
     expect([seen, patientsOf(course)]).toEqual([
       [1, 1],
       [LIN, UMBRA],
     ]);
     confirm();
-    expect(visits()).toBe(2);
+    expect(doctorVisits()).toBe(2);
     // The doctor was offered for all of them, so he does not come again.
     confirm();
     confirm();
-    expect(visits()).toBe(2);
+    expect(doctorVisits()).toBe(2);
     expect([healTeam(course), reviveFallen(course), reviveFallen(course)]).toEqual([false, true, false]);
 
     const [hero] = Object.values(fightersOf(course).heroes).filter(({ IsDie }) => !IsDie);
@@ -269,6 +269,20 @@ describe.each([
       60,
       false,
     ]);
+  });
+
+  it('has a doctor who comes back to a hero whom he has healed, when he falls', () => {
+    train(190);
+    enter(course);
+    const seen = [0.2, 1, 0].map((health) => {
+      fight(LIN, UMBRA);
+      const isFallen = { IsDie: true, PID: -1 };
+      Object.assign(fightersOf(course).heroes[LIN], { Hp: health * full(LIN) }, health ? {} : isFallen);
+      confirm();
+      healTeam(course);
+      return doctorVisits();
+    });
+    expect(seen).toEqual([1, 1, 2]);
   });
 });
 

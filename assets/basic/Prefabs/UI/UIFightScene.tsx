@@ -67,6 +67,17 @@ export default prefab(UIFightScene, (ui) => {
           {cells.map(ground)}
         </Box>
         <Box name="actors" bind={[ui, 'ndActorPool']} />
+        <Plate
+          name="veil"
+          x={FIELD.width / 2}
+          y={FIELD.height / 2}
+          width={750}
+          height={1800}
+          fill="#1e1422"
+          opacity={0}
+          bindNode={[ui, 'm_veil']}
+        />
+        <Box name="light" anchor={0} bind={[ui, 'm_light']} />
         <Box name="bullets" bind={[ui, 'ndBulletPool']} />
         <Box name="plates" bind={[map, 'm_plates']}>
           {cells.map(power)}

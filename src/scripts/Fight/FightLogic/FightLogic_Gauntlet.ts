@@ -220,12 +220,15 @@ export abstract class FightLogic_Gauntlet<Data extends GauntletData = GauntletDa
 
   /** Offers the travelling doctor, whom only the app has, when he can help a hero for whom he was not yet offered. */
   private callDoctor(): void {
+    const before = this.patients;
+    const now = patientsOf(this.course);
     if (this.isDoctorAway) {
       this.isDoctorAway = false;
+      // Whoever is better by now may need him again.
+      this.patients = before.filter((heroID) => now.includes(heroID));
       return;
     }
-    const before = this.patients;
-    this.patients = patientsOf(this.course);
+    this.patients = now;
     this.isDoctorAway = this.patients.some((heroID) => !before.includes(heroID));
     if (this.isDoctorAway && AppUtils.isAppOrTestBuild()) {
       this.battle.windows?.show(WindowID.UIFightSkillDialog, undefined);

@@ -24,7 +24,7 @@ import { FIELD } from '@game/Fight/field';
 import { PoolManager } from '@game/Managers/PoolManager';
 import { Camp } from '@game/rules/FightUtils';
 import { UIEffect } from '../../effects/UIEffect';
-import { fieldTime, playersTime } from './fieldTime';
+import { fieldTime, playersTime, timeOfArt } from './fieldTime';
 import type { Standing } from './fieldView';
 import { amountText, showNumerals } from './numerals';
 import { BUFF_ICON, UIBuffIcon } from './UIBuffIcon';
@@ -398,6 +398,7 @@ export class FightFigure extends Component {
     // Behind the bar, so that one can still read it.
     this.m_step.addChild(effect, this.m_step.children.indexOf(this.m_over));
     effect.Init(row.ResPath);
+    effect.pace = timeOfArt();
     effect.y = Number(row.ResMount) === EffectAttachPoint.Head ? this.m_over.y : this.height / 2;
     effect.PlayAnimation(row.AnimationName, isRepeated);
     Object.assign(sign, { effect, hangs: effect.isValid });

@@ -2,11 +2,9 @@ import { ConfigType } from '@content/ConfigType';
 import { AttackTargetType, EffectAttachPoint, FixPointPosType, MonsterType, TrackType } from '@content/kinds/fights';
 import type { SkillAttackRow } from '@content/rows';
 import {
-  type Action,
   clock,
   director,
   fadeTo,
-  motion,
   moveBy,
   Node,
   type Particles,
@@ -15,10 +13,7 @@ import {
   run,
   type Shape,
   Sprite,
-  scaleTo,
-  sineInOut,
   system,
-  tween,
   wait,
 } from '@engine';
 import { ConfigManager } from '@game/Common/ConfigManager';
@@ -45,9 +40,10 @@ import { UIBase } from '../common/UIBase';
 import { battlefieldOf, type Occasion } from './battlefields';
 import { Extras } from './Extras';
 import { FightFigure } from './FightFigure';
-import { fieldTime, playersTime } from './fieldTime';
-import { asideOf, between, type FieldView, landIn, viewOf } from './fieldView';
+import { FreeGround } from './FreeGround';
+import { fieldTime, playersTime, timeOfArt } from './fieldTime';
 import { playHit, playRelease } from './fightSounds';
+import { PlayersEye } from './PlayersEye';
 import { playMusicAt } from './playMusicAt';
 import { letGo, rehearseSounds, rehearseStage } from './rehearse';
 import { SkillFlyEffect } from './SkillFlyEffect';
@@ -58,9 +54,6 @@ import type { UIFightSkillFeature } from './UIFightSkillFeature';
 
 const FIGURES = { [Camp.Hero]: 'FightHero', [Camp.Monster]: 'FightEnemy' } as Record<Camp, string>;
 
-/** The height of the battlefield's picture. */
-const PICTURE_HEIGHT = 1624;
-
 /** The speed on the switch from which on nothing trembles or freezes any more. */
 const HASTE = 3;
 /** The fight runs at twice the number on the switch. */
@@ -68,12 +61,7 @@ const PACE_OF_SPEED = 2;
 /** Milliseconds between two tremblings. */
 const STILL = 2000;
 const DUSK = 26;
-/** The round buttons stand out so far over the tray with the cards. */
-const DISCS = 40;
-/** How much nearer the last blow is seen, and the scale of the field at which that ends. */
-const CLOSE = { by: 1.3, most: 2 };
-/** Seconds in which the view follows when somebody has fallen or come, and by how much it has to become nearer for that. */
-const FOLLOW = { seconds: 0.8, least: 0.1 };
+const VEIL = 130;
 /** From the last fall to the sound of its result the music holds its breath, for so many seconds and at this volume. */
 const SILENCE = { seconds: 1, share: 0.25 };
 /** The height of a fighter's middle over his feet. */
@@ -95,13 +83,6 @@ const isForAll = ({ CutInTime, AttackTargetType: target }: SkillAttackRow): bool
 
 /** A heavy blow takes more than this share of a life. */
 const HEAVY = 0.2;
-/** The size of the cat, how far before the foremost feet she sits at most, and how far over the cards and their tags. */
-const CAT = { scale: 0.62, before: 110, over: 40 };
-/** How far from her the gifts play that are given at once. */
-const STAGES = [0, 125, -125];
-/** Seen nearer than this, fighters leave room for a single one. */
-const ROOMY = 1.15;
-
 interface Blow {
   /** What fighters do between their arts. */
   isStrike: boolean;
@@ -113,9 +94,6 @@ interface Blow {
 
 /** How far a blow presses a fighter together: strikes hardly, great arts visibly. */
 const weightOf = ({ isStrike, share }: Blow): number => (isStrike ? 0.08 : share > HEAVY ? 0.25 : 0.16);
-
-/** While no more than these are left on a side, its back row comes in. */
-const FEW = 3;
 
 /** The bullets of a cast, by its tracks; none for what only gives something. */
 type Flight = { effect: SkillFlyEffect; track: Track | undefined }[];
@@ -139,6 +117,9 @@ export class UIFightScene extends UIBase implements FightStage {
   m_sights!: Node;
   FightPosMap!: UIFightPosMap;
   ndActorPool!: Node;
+  /** Where arts take turns, it lies over everybody but the one whose turn it is: he stands in the light. */
+  m_veil!: Node;
+  m_light!: Node;
   ndBulletPool!: Node;
   /** Hits and farewells, and before them numbers: they take as long as ever at each speed. */
   ndEffectPool!: Node;
@@ -155,20 +136,15 @@ export class UIFightScene extends UIBase implements FightStage {
   private numbers!: Extras;
   private readonly figures = new Map<Actor, FightFigure>();
   private readonly flights = new Map<BaseSkill, Flight>();
-  /** The gift that each of the stages has shown last, and the stage of the latest. */
-  private readonly acts: BaseSkill[] = [];
-  private latestStage = 0;
   /** What has landed since the last frame, and whom it hit: a blow that everybody dodges sounds different. */
   private readonly landings: { art: SkillAttackRow; hits: boolean[] }[] = [];
-  private isChoosing = true;
   /** When the picture trembled last, when a critical blow had its star, and where the last hero fell. */
   private shakenAt = 0;
   private starAt = 0;
   private lastStand: Point = { x: 0, y: 0 };
   private lastFall: Point = { x: 0, y: 0 };
-  private view: FieldView = { scale: 1, x: 0, y: 0 };
-  /** What other windows cover of the screen: from above, and from below before the fight and in it. */
-  private covered = { top: 0, choosing: 0, fighting: 0 };
+  readonly eye = new PlayersEye(this);
+  private freeGround!: FreeGround;
 
   override onLoad(): void {
     UIManager.Instance.ShowWindow(WindowID.UIFightSkillFeature, undefined, () => {
@@ -183,8 +159,9 @@ export class UIFightScene extends UIBase implements FightStage {
     this.hits = new Extras(this.ndEffectPool);
     this.numbers = new Extras(this.m_numbers);
     this.m_air.node.pace = fieldTime;
+    this.freeGround = new FreeGround(this.m_cat, this.eye);
     EventDispacher.Instance.Register(GEvent.EndFight, () => this.end(), this);
-    director.events.on('resized', this.fitToScreen, this);
+    director.events.on('resized', this.eye.fitToScreen, this.eye);
   }
 
   override onDestroy(): void {
@@ -192,14 +169,14 @@ export class UIFightScene extends UIBase implements FightStage {
     for (const extras of [this.missiles, this.hits, this.numbers]) extras.dismiss();
     letGo();
     playMusicAt(1);
-    director.events.off('resized', this.fitToScreen, this);
+    director.events.off('resized', this.eye.fitToScreen, this.eye);
     if (BattleManager.Instance.stage === this) BattleManager.Instance.stage = null;
   }
 
   override Show(): void {
     super.Show();
     this.dressField();
-    this.fitToScreen();
+    this.eye.fitToScreen();
     BattleManager.Instance.stage = this;
     this.ChooseLineup();
     EventDispacher.Instance.Dispach(GEvent.InitFightScene);
@@ -223,93 +200,25 @@ export class UIFightScene extends UIBase implements FightStage {
     }
   }
 
-  // Where the player looks
-
   /** Before a fight the field moves up, so that all fighters can be seen over the cards. */
-  LookOver(covered: UIFightScene['covered']): void {
-    this.covered = covered;
-    this.fitToScreen();
-  }
-
-  private fitToScreen(): void {
-    this.m_field.stopActions();
-    if (this.isChoosing) this.look(this.bestView);
-    else this.turn(0);
-  }
-
-  /** The view that shows everybody who stands here, and before a fight also the places that are free. */
-  private get bestView(): FieldView {
-    const { top, choosing, fighting } = this.covered;
-    const edge = director.visibleHeight / 2;
-    const room = { bottom: (this.isChoosing ? choosing + DISCS : fighting) - edge, top: edge - top };
-    const feet = this.isChoosing
-      ? [...this.standing.map(({ actor }) => actor.StandPos), ...this.FightPosMap.OpenPlaces]
-      : this.standing.map((figure) => figure.postOf(this.isFew(figure)));
-    return viewOf(
-      feet.length ? feet : [middleOfPlaces(Camp.Hero), middleOfPlaces(Camp.Monster)],
-      room,
-      !this.isChoosing,
-    );
+  LookOver(covered: PlayersEye['covered']): void {
+    this.eye.covered = covered;
+    this.eye.fitToScreen();
   }
 
   /** Those who haven't fallen. */
-  private get standing(): FightFigure[] {
+  get standing(): FightFigure[] {
     return [...this.figures.values()].filter(({ actor }) => !actor.IsDie);
-  }
-
-  /** Whether few are left on the side of this one. */
-  private isFew({ actor: { Camp } }: FightFigure): boolean {
-    return this.standing.filter(({ actor }) => actor.Camp === Camp).length <= FEW;
-  }
-
-  private look(view: FieldView): void {
-    const { m_field: field, m_land: land } = this;
-    this.view = view;
-    field.scale = view.scale;
-    field.setPosition(view.x, view.y);
-    const { scale, x, y } = landIn(view);
-    const size = scale * Math.max(director.visibleHeight / PICTURE_HEIGHT, 1);
-    // Its upper edge is never seen; the lower one is covered before a fight.
-    const spare = (PICTURE_HEIGHT * size - director.visibleHeight) / 2;
-    const height = Math.min(Math.max(y, -spare), spare + (this.isChoosing ? this.covered.choosing : 0));
-    land.scale = size / view.scale;
-    land.setPosition((x - view.x) / view.scale, (height - view.y) / view.scale);
-  }
-
-  private turnTo(view: FieldView, seconds: number): Action {
-    const begin = () => {
-      const from = this.view;
-      return (share: number) => this.look(between(from, view, share));
-    };
-    return motion(system.glide(seconds), begin, sineInOut);
-  }
-
-  /** The view comes nearer when few are left, and goes back as soon as more stand there. */
-  private follow(): void {
-    if (this.isChoosing || !BattleManager.Instance.GetFightLogic()?.IsOn) return;
-    const view = this.bestView;
-    const gain = view.scale / this.view.scale - 1;
-    if (gain < 0 || gain > FOLLOW.least) this.turn(FOLLOW.seconds, view);
-  }
-
-  private turn(seconds: number, view = this.bestView): void {
-    this.m_field.stopActions();
-    run(this.m_field, this.turnTo(view, seconds));
-    const ways = this.standing.map((figure) => figure.wayToPost(this.isFew(figure)));
-    const go = (share: number) => {
-      for (const way of ways) way(share);
-    };
-    run(this.m_field, tween(system.glide(seconds), go, sineInOut));
   }
 
   // The line-up
 
   ChooseLineup(): void {
-    this.isChoosing = true;
-    this.fitToScreen();
+    this.eye.isChoosing = true;
+    this.eye.fitToScreen();
     this.FightPosMap.ShowPointsUI();
     for (const figure of this.figures.values()) figure.relax();
-    for (const sign of [this.m_dusk, this.m_bowl, this.m_cat]) {
+    for (const sign of [this.m_dusk, this.m_veil, this.m_bowl, this.m_cat]) {
       sign.stopActions();
       sign.opacity = 0;
     }
@@ -330,9 +239,9 @@ export class UIFightScene extends UIBase implements FightStage {
   }
 
   private refreshPlaces(): void {
-    if (!this.isChoosing) return;
+    if (!this.eye.isChoosing) return;
     this.FightPosMap.Refresh([...this.figures.values()]);
-    this.fitToScreen();
+    this.eye.fitToScreen();
   }
 
   enters(actor: Actor): void {
@@ -349,7 +258,7 @@ export class UIFightScene extends UIBase implements FightStage {
     rehearseSounds(actor);
     this.banner?.Expect(actor);
     this.refreshPlaces();
-    this.follow();
+    this.eye.follow();
   }
 
   moves(actor: Actor): void {
@@ -366,43 +275,18 @@ export class UIFightScene extends UIBase implements FightStage {
     const figure = this.figures.get(actor);
     this.figures.delete(actor);
     if (!figure) return;
-    this.follow();
+    this.eye.follow();
     figure.Clear();
     PoolManager.Instance.RemoveItemByKey(PoolManager.Prefix_FightActorPath + FIGURES[actor.Camp], figure.node);
   }
 
   begins(): void {
-    this.isChoosing = false;
+    this.eye.isChoosing = false;
     this.FightPosMap.HidePointsUI();
-    const view = this.bestView;
-    this.turn(0.3, view);
-    this.seatCat(view);
+    this.eye.turn(0.3);
+    this.freeGround.seatCat(Math.min(...[...this.figures.keys()].map(({ StandPos }) => StandPos.y)));
     for (const figure of this.figures.values()) figure.ShowHpBar();
     this.m_air.node.active = this.speed < HASTE;
-  }
-
-  /** She sits before the fighters' feet, over the cards. In the middle of the field nobody stands. */
-  private seatCat({ scale, y }: FieldView): void {
-    const feet = Math.min(...[...this.figures.keys()].map(({ StandPos }) => StandPos.y));
-    const cards = (this.covered.fighting + CAT.over - director.visibleHeight / 2 - y) / scale;
-    this.m_cat.setPosition(FIELD.width / 2, Math.max(cards, feet - CAT.before));
-    this.m_cat.scale = CAT.scale;
-    run(this.m_cat, fadeTo(0.3, 255));
-  }
-
-  /** She ducks, and looks at who was hit. */
-  private startleCat({ x }: Point): void {
-    const { m_cat: cat } = this;
-    const side = x < cat.x ? CAT.scale : -CAT.scale;
-    cat.stopActions();
-    cat.opacity = 255;
-    cat.setScale(side, CAT.scale);
-    const shapes = [
-      [1.2, 0.7],
-      [0.9, 1.12],
-      [1, 1],
-    ];
-    run(cat, ...shapes.map(([wide, high]) => scaleTo(0.09, [side * wide, CAT.scale * high])));
   }
 
   // Blows
@@ -413,7 +297,8 @@ export class UIFightScene extends UIBase implements FightStage {
 
   castBegins(cast: BaseSkill): void {
     const { row, sender } = cast;
-    this.figures.get(sender)?.stepBack();
+    // Whose turn it is stands in front until it is over.
+    if (!BattleManager.Instance.skills.IsIntroduced(sender)) this.figures.get(sender)?.stepBack();
     playRelease(row);
     if (!row.FlyEffectPrefab) return;
     const key = ResUtils.GetFightEffectPrefabPath(row.FlyEffectPrefab);
@@ -423,6 +308,7 @@ export class UIFightScene extends UIBase implements FightStage {
       const node = this.missiles.enter(key);
       const effect = node?.getComponent(SkillFlyEffect);
       if (!node || !effect) continue;
+      node.pace = timeOfArt();
       const track = this.seen(cast, way);
       const size = row.FlyEffectScale || 1;
       const standsFacing = row.TrackType === TrackType.FixPoint_NoRotate && sender.Camp === Camp.Monster;
@@ -447,6 +333,10 @@ export class UIFightScene extends UIBase implements FightStage {
   /** Where those stand whom a cast reaches, from its own place: each gets what is drawn for his. */
   private seatsOf(cast: BaseSkill, { scaleX, scaleY }: Node, track?: Track): PuppetSeats {
     const { sender, targets } = cast;
+    const isSeen = (gift: BaseSkill) => this.flights.has(gift);
+    const end = (gift: BaseSkill) => {
+      for (const { effect } of this.flights.get(gift) ?? []) effect.Clear();
+    };
     const start = track?.at(0) ?? this.castPoint(sender);
     const seatAt = ({ x, y }: Point) => ({ x: (x - start.x) / scaleX, y: (start.y - y) / scaleY });
     const seats = targets.map((target) => {
@@ -459,20 +349,8 @@ export class UIFightScene extends UIBase implements FightStage {
       ...Object.fromEntries(seats),
       field: seatAt({ x, y: y + HEART }),
       between,
-      cat: seatAt(this.stageOf(cast)),
+      cat: seatAt(this.freeGround.stageOf(cast, isSeen, end)),
     };
-  }
-
-  /** Announced gifts that are given at once play beside each other; where no room is left, the first has to go. */
-  private stageOf(cast: BaseSkill): Point {
-    const { x, y } = this.m_cat;
-    if (cast.tracks.length || !cast.row.CutInTime) return { x, y };
-    const isFree = !this.acts.some((act) => this.flights.has(act));
-    const room = this.view.scale < ROOMY ? STAGES.length : 1;
-    this.latestStage = isFree ? 0 : (this.latestStage + 1) % room;
-    for (const { effect } of this.flights.get(this.acts[this.latestStage]) ?? []) effect.Clear();
-    this.acts[this.latestStage] = cast;
-    return { x: x + STAGES[this.latestStage], y };
   }
 
   /** A point of the fighter's body in the rules, where his figure has it: that may be smaller and further in. */
@@ -537,7 +415,7 @@ export class UIFightScene extends UIBase implements FightStage {
     const place = this.atFigure(actor, actor.GetEffectAttachPoint(damage.HitAttachPoint), 0.5);
     if (effect) this.showHit(effect, place, HitEffectScale);
     if (Damage > 0) figure.takeBlow(weightOf(blow), this.stopOf(damage, art));
-    if (Damage > 0 && (IsCrit || blow.isLast || blow.share > HEAVY)) this.startleCat(figure.node);
+    if (Damage > 0 && (IsCrit || blow.isLast || blow.share > HEAVY)) this.freeGround.startleCat(figure.node);
     this.dimLight(actor);
   }
 
@@ -569,18 +447,6 @@ export class UIFightScene extends UIBase implements FightStage {
     return BattleManager.Instance.FightSpeed / PACE_OF_SPEED;
   }
 
-  /** The player's eye goes to whom the last blow has felled, and comes back for the cheering. */
-  private closeIn({ x, y }: Point): void {
-    if (system.wantsLessMotion()) return;
-    const { view: home, m_field: field } = this;
-    const scale = Math.max(home.scale, Math.min(home.scale * CLOSE.by, CLOSE.most));
-    const near = { scale, x: asideOf(x, scale), y: home.y - (y + HEART) * (scale - home.scale) };
-    field.stopActions();
-    run(field, this.turnTo(near, 0.1), wait(0.4), this.turnTo(home, 0.3));
-    // The house that is won hops for joy.
-    run(this.m_sights, wait(0.6), moveBy(0.1, 0, 24), moveBy(0.1, 0, -24));
-  }
-
   /** The light dims when the last enemy is nearly beaten. */
   private dimLight({ Camp: camp, Hp, MaxHp }: Actor): void {
     const foes = this.standing.filter(({ actor }) => actor.Camp === Camp.Monster);
@@ -605,13 +471,12 @@ export class UIFightScene extends UIBase implements FightStage {
     // What heals hangs over the head: its number rises in front of the body. Others rise over the health bar.
     const height = kind === DamageTipsType.Heath ? 16 : figure.height + OVER_BAR;
     node.setPosition(figure.node.x + x, figure.node.y + height + y);
-    const { view } = this;
+    const { view, edges } = this.eye;
     // Seen from nearby, numbers grow less than fighters, or they would hide them.
     item.Init(kind, amount, () => this.numbers.leave(node), scale / Math.sqrt(view.scale), hasStar);
     // Great numbers are broader than the way from the last column to the edge.
     const room = item.width / 2 + RIM;
-    const [left, right] = [-1, 1].map((side) => ((side * FIELD.width) / 2 - view.x) / view.scale);
-    node.x = Math.min(Math.max(node.x, left + room), right - room);
+    node.x = Math.min(Math.max(node.x, edges.left + room), edges.right - room);
   }
 
   falls(actor: Actor): void {
@@ -657,12 +522,24 @@ export class UIFightScene extends UIBase implements FightStage {
 
   cutInBegins(cutIn: CutIn): void {
     const figure = this.figures.get(cutIn.caster);
-    if (figure) this.banner?.Announce(cutIn, figure);
+    if (!figure) return;
+    if (!cutIn.takesTurns) {
+      this.banner?.Announce(cutIn, figure);
+      return;
+    }
+    this.banner?.Hang(cutIn, figure, this.m_light);
+    this.drawVeil(VEIL);
   }
 
   cutInEnds(cutIn: CutIn): void {
     this.banner?.Finish();
     this.figures.get(cutIn.caster)?.stepBack();
+    this.drawVeil(0);
+  }
+
+  private drawVeil(opacity: number): void {
+    this.m_veil.stopActions();
+    run(this.m_veil, fadeTo(0.15, opacity));
   }
 
   private get banner(): UIFightSkillFeature | null {
@@ -677,11 +554,12 @@ export class UIFightScene extends UIBase implements FightStage {
     const left = this.standing;
     // The fight may have ended while an art was being announced.
     this.banner?.Finish();
+    this.drawVeil(0);
     playMusicAt(SILENCE.share);
     this.scheduleOnce(() => playMusicAt(1), SILENCE.seconds);
     run(this.m_dusk, fadeTo(0.3, 0));
     if (state === 'Win') {
-      this.closeIn(this.lastFall);
+      this.celebrate();
       left.sort((one, other) => one.node.y - other.node.y);
       for (const [index, figure] of left.entries()) figure.cheer(0.35 + 0.08 * index);
     } else if (state === 'Fail') {
@@ -692,5 +570,12 @@ export class UIFightScene extends UIBase implements FightStage {
       figure.slowDown(0.3);
       figure.HideHpBar(0.85);
     }
+  }
+
+  /** The last fall is seen from nearby, and the house that is won hops for joy. */
+  private celebrate(): void {
+    if (system.wantsLessMotion()) return;
+    this.eye.closeIn(this.lastFall);
+    run(this.m_sights, wait(0.6), moveBy(0.1, 0, 24), moveBy(0.1, 0, -24));
   }
 }

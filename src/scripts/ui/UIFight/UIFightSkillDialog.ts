@@ -41,11 +41,12 @@ export class UIFightSkillDialog extends UIBase {
   OnClickAD1Btn(): void {
     const course = courseOfNow();
     if (!course) return;
-    const isNeeded = fightersOf(course).wounded.length > 0;
+    const { wounded, fallen } = fightersOf(course);
+    const whyNot = fallen.length ? 'jianghu.onlyFallenHeroes' : 'jianghu.noRestoreHpHero';
     const use = () => {
       if (healTeam(course)) EventDispacher.Instance.Dispach(GEvent.UpdateFightHeros);
     };
-    this.offer(AdType.RestoresHP, null, isNeeded ? '' : 'jianghu.noRestoreHpHero', canHeal(course), use);
+    this.offer(AdType.RestoresHP, null, wounded.length ? '' : whyNot, canHeal(course), use);
   }
 
   OnClickAD2Btn(): void {

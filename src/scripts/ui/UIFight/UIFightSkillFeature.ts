@@ -4,8 +4,10 @@ import {
   backOut,
   call,
   change,
+  director,
   fadeTo,
   type Label,
+  moveBy,
   moveTo,
   type Node,
   type Puppet,
@@ -14,6 +16,7 @@ import {
   type SpriteFrame,
   scaleTo,
   sineOut,
+  system,
   tween,
   wait,
 } from '@engine';
@@ -48,6 +51,11 @@ const FRAME = 0.02;
 /** The length of the scroll's own motion. */
 const SCROLL = 1.7;
 const NAME_WIDTH = 330;
+/** Where arts take turns, the scroll hangs right below the bar with both sides: so small, and so far down. */
+const HUNG = { scale: 0.6, below: 236 };
+/** Seconds until a scroll that shoots across is open, and for which the last name still hangs while the fight goes on. */
+const OPENING = 0.16;
+const LINGERING = 0.45;
 const VEIL = 178;
 const OFF_STAGE = 3000;
 /** On a full phone words that nobody sees are put away after six seconds, and most players choose for longer. */
@@ -86,7 +94,10 @@ export class UIFightSkillFeature extends UIBase {
 
   private caster: FightFigure | null = null;
   private home: Node | null = null;
+  /** Where he stands meanwhile. */
+  private front: Node | null = null;
   private stopWaiting = () => {};
+  private isHung = false;
   /** The picture of the name that is shown or on its way. */
   private namePath = '';
   /** The written names that this fight may need. */
@@ -99,7 +110,7 @@ export class UIFightSkillFeature extends UIBase {
     this.m_mask.active = false;
     AudioManager.Instance.PreloadSoundEffect(EnumAudio.Battle_Skill_Tip);
     this.rehearse();
-    this.schedule(() => this.m_mask.active || this.rehearse(), KEEP_SECONDS);
+    this.schedule(() => this.m_mask.active || this.m_SkillFeatureNode.active || this.rehearse(), KEEP_SECONDS);
   }
 
   /** Unrolls the scroll once out of sight: drawing a picture for the first time takes a while. */
@@ -121,7 +132,10 @@ export class UIFightSkillFeature extends UIBase {
     const banner = this.m_SkillFeatureNode;
     banner.stopActions();
     banner.active = false;
-    banner.x = 0;
+    banner.setPosition(0, 0);
+    banner.scale = 1;
+    this.m_scrollSp.node.scaleX = 1;
+    this.isHung = false;
   }
 
   override onDestroy(): void {
@@ -139,10 +153,11 @@ export class UIFightSkillFeature extends UIBase {
   }
 
   Announce({ skillID, seconds }: CutIn, caster: FightFigure): void {
-    this.Finish();
+    this.clear();
     holdField(true);
     playMusicAt(0.5);
-    this.bringForward(caster, seconds);
+    this.bringForward(caster, this.ndActorPool);
+    this.goWithField(seconds);
     this.m_mask.active = true;
     this.m_mask.stopActions();
     run(this.m_mask, fadeTo(0.15, VEIL));
@@ -171,12 +186,78 @@ export class UIFightSkillFeature extends UIBase {
     raiseSign(skillID, body, height, CHARGE);
   }
 
-  /** Ends the announcement and all its motions: the art itself follows. */
+  /**
+   * Announces one of several arts. Its name hangs over the field, where it hides nobody, and the art plays below.
+   *
+   * @param light The layer in which its master stands, before all others.
+   */
+  Hang({ skillID }: CutIn, caster: FightFigure, light: Node): void {
+    if (!this.isHung) this.openAbove();
+    holdField(true);
+    playMusicAt(0.5);
+    this.bringForward(caster, light);
+    raiseSign(skillID, caster.m_step, caster.height, CHARGE);
+    AudioManager.Instance.PlaySoundEffect(EnumAudio.Battle_Skill_Tip, false, 1);
+    const write = () => {
+      this.dressBanner(skillID, caster);
+      this.enterMaster(0);
+      this.writeName(0, 0.08);
+    };
+    this.stopWaiting = run(this.node, wait(FRAME), call(write));
+    const { m_SkillFeatureNode: banner } = this;
+    const { y, height } = UIUtils.GetSafeAreaRectWithMenu();
+    banner.stopActions();
+    run(banner, moveTo(system.glide(0.12), 0, y + height - HUNG.below - director.visibleHeight / 2, sineOut));
+  }
+
+  /** Opens the scroll over the screen's upper edge, from which it comes down. */
+  private openAbove(): void {
+    this.clear();
+    this.isHung = true;
+    const { m_SkillFeatureNode: banner, m_scrollSp: scroll } = this;
+    banner.active = true;
+    banner.scale = HUNG.scale;
+    banner.y = director.visibleHeight / 2 + HUNG.below;
+    this.m_seal.scale = 1;
+    // It still reaches from edge to edge.
+    scroll.node.scaleX = 1 / HUNG.scale;
+    scroll.node.active = true;
+    scroll.reset();
+    scroll.play('animation');
+    scroll.timeScale = 3;
+    run(
+      scroll.node,
+      wait(OPENING),
+      change(() => {
+        scroll.timeScale = 0;
+      }),
+    );
+  }
+
+  /** Ends the announcement: the art itself follows, or has been seen. A hung name stays until the next one comes. */
   Finish(): void {
+    if (!this.isHung) {
+      this.clear();
+      return;
+    }
+    holdField(false);
+    playMusicAt(1);
+    this.sendBack();
+    const up = moveBy(system.glide(0.12), 0, director.visibleHeight / 4);
+    run(
+      this.m_SkillFeatureNode,
+      wait(LINGERING),
+      up,
+      change(() => this.clear()),
+    );
+  }
+
+  /** Ends all motions of an announcement, and puts its scroll away. */
+  private clear(): void {
     holdField(false);
     playMusicAt(1);
     this.stopWaiting();
-    for (const node of [this.m_figure, this.m_nameWindow, this.m_seal]) node.stopActions();
+    for (const node of [this.m_figure, this.m_nameWindow, this.m_seal, this.m_scrollSp.node]) node.stopActions();
     this.m_scrollSp.node.active = false;
     this.rollUp();
     this.m_mask.stopActions();
@@ -191,20 +272,24 @@ export class UIFightSkillFeature extends UIBase {
   }
 
   /** Takes the fighter out of the darkened field, whose time stands still, and puts him in front of it. */
-  private bringForward(caster: FightFigure, seconds: number): void {
+  private bringForward(caster: FightFigure, layer: Node): void {
     this.caster = caster;
     this.home = caster.node.parent;
-    this.ndActorPool.stopActions();
+    this.front = layer;
+    layer.addChild(caster.node);
+    caster.m_step.pace = playersTime;
+    caster.comeForward();
+  }
+
+  /** The field may still be moving to its place in the fight. */
+  private goWithField(seconds: number): void {
     const field = this.home?.parent;
-    // The field may still be moving to its place in the fight.
+    this.ndActorPool.stopActions();
     if (field)
       run(
         this.ndActorPool,
         tween(seconds, () => this.standOver(field)),
       );
-    this.ndActorPool.addChild(caster.node);
-    caster.m_step.pace = playersTime;
-    caster.comeForward();
   }
 
   private standOver({ x, y, scale }: Node): void {
@@ -213,11 +298,12 @@ export class UIFightSkillFeature extends UIBase {
   }
 
   private sendBack(): void {
-    const { caster, home } = this;
+    const { caster, home, front } = this;
     this.caster = null;
-    if (!caster?.node.isValid || !home?.isValid || caster.node.parent !== this.ndActorPool) return;
-    home.addChild(caster.node);
+    if (!caster?.node.isValid) return;
     caster.m_step.pace = fieldTime;
+    // In his turn he may have fallen.
+    if (home?.isValid && caster.node.parent === front) home.addChild(caster.node);
   }
 
   private dressBanner(skillID: number, { actor, m_model: model }: FightFigure): void {
@@ -255,20 +341,11 @@ export class UIFightSkillFeature extends UIBase {
     // It was folded at the end of the last announcement.
     scroll.reset();
     scroll.play('animation');
-    this.m_model.timeScale = 0.3;
-    this.m_model.play('attack');
     // Everything on the scroll folds with it.
     const fold = 0.08 * seconds;
-    figure.setPosition(-620, 0);
-    figure.setScale(1);
-    run(figure, wait(isGrand ? 0.08 : 0.02), moveTo(0.12, 20, 0, sineOut), moveTo(0.08, 0, 0));
+    this.enterMaster(isGrand ? 0.08 : 0.02);
     run(figure, wait(seconds - fold), scaleTo(fold, [1, 0]));
-    name.setScale(1);
-    name.width = 0;
-    const write = tween(isGrand ? 0.3 : 0.08, (share) => {
-      name.width = NAME_WIDTH * share;
-    });
-    run(name, wait(isGrand ? 0.15 : 0.05), write);
+    this.writeName(isGrand ? 0.15 : 0.05, isGrand ? 0.3 : 0.08);
     run(name, wait(seconds - fold), scaleTo(fold, [1, 0]));
     seal.scale = 0;
     run(
@@ -278,5 +355,26 @@ export class UIFightSkillFeature extends UIBase {
       scaleTo(0.1, 1, backOut),
     );
     run(seal, wait(seconds - fold), scaleTo(fold, [1, 0]));
+  }
+
+  private enterMaster(delay: number): void {
+    const { m_figure: figure, m_model: model } = this;
+    model.timeScale = 0.3;
+    model.play('attack');
+    figure.stopActions();
+    figure.setPosition(-620, 0);
+    figure.setScale(1);
+    run(figure, wait(delay), moveTo(0.12, 20, 0, sineOut), moveTo(0.08, 0, 0));
+  }
+
+  private writeName(delay: number, seconds: number): void {
+    const { m_nameWindow: name } = this;
+    name.stopActions();
+    name.setScale(1);
+    name.width = 0;
+    const write = tween(seconds, (share) => {
+      name.width = NAME_WIDTH * share;
+    });
+    run(name, wait(delay), write);
   }
 }

@@ -116,8 +116,8 @@ export class UIFightWinDialog extends UIBase<FightResultData> {
     this.m_raise.node.active = isRaised;
     this.m_itemRewardGroup.y = isRaised ? ROOM_FOR_RAISE : 0;
     if (!isRaised) return;
-    const [before, now] = [stageID, stageID + 1].map((next) => StringUtils.NumberFormatter(escortRate(next)));
-    this.m_raise.text = t('jianghu.escortRaise', { before, now });
+    const raise = escortRate(stageID + 1) - escortRate(stageID);
+    this.m_raise.text = t('jianghu.escortRaise', { num: StringUtils.NumberFormatter(raise) });
   }
 
   private showHouse(levelBuildingID: number): void {

@@ -17,6 +17,14 @@ class FieldTime extends Pace {
   }
 }
 
+/** Where arts take turns, one of them plays while the field stands still; it ends in the time of the fight. */
+class TurnTime extends Pace {
+  override get rate(): number {
+    if (!isHeld) return fight().rate;
+    return fight().isPaused ? 0 : BattleManager.Instance.skills.TurnPace;
+  }
+}
+
 /** Steady at every speed of the fight, but it stands still with the field. */
 class SteadyTime extends Pace {
   override get rate(): number {
@@ -34,3 +42,7 @@ class PlayersTime extends Pace {
 export const fieldTime = new FieldTime();
 export const steadyTime = new SteadyTime();
 export const playersTime = new PlayersTime();
+const turnTime = new TurnTime();
+
+/** The time of an art that begins now, and of what it gives. */
+export const timeOfArt = (): Pace => (BattleManager.Instance.skills.CurSkillFeature ? turnTime : fieldTime);

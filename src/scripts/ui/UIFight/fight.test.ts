@@ -8,6 +8,7 @@ import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { WindowID } from '@game/Common/UIEnums';
 import { EmbattleManager } from '@game/deeds/EmbattleManager';
+import { chapterIdOf, chapterRow, fightersOf, WULIN } from '@game/deeds/gauntlet';
 import { ActorManager } from '@game/Fight/Actor/ActorManager';
 import { BattleManager } from '@game/Fight/BattleManager';
 import { DamageData, DamageSourceType } from '@game/Fight/DamageData';
@@ -237,6 +238,26 @@ it('who carries something long comes in from the edge, and in a fight of few the
   expect(inwards()).toEqual([11, 0, 0]);
 });
 
+it('of two great arts at once each has its turn in the light, and then all is as before', async () => {
+  const hud = await enter();
+  for (const hero of HEROES.slice(2)) lineup().SetHeroGoFight(hero);
+  hud.StartFightBtn.emit('click');
+  for (const place of [0, 1]) battle().skills.PushSkillFeatData(battle().actors.FindHeroByPID(place)!, greatArt());
+  const { m_light: light, m_veil: veil, ndBulletPool: arts } = scene();
+  const { m_SkillFeatureNode: scroll } = UIManager.Instance.FindWindow(WindowID.UIFightSkillFeature)!;
+  const seen = new Set<string>();
+  for (let frame = 0; frame < 180; frame++) {
+    battle().OnUpdate(1 / 60);
+    director.step(1 / 60);
+    const isPlaying = arts.children.some(({ active }) => active);
+    for (const { name } of light.children) seen.add(isPlaying ? `${name} and his art` : name);
+  }
+  // The art of the last one plays when the fight goes on.
+  expect([...seen]).toEqual(['FightHero0', 'FightHero0 and his art', 'FightHero1']);
+  expect(figures()).toEqual(expect.arrayContaining(['FightHero0', 'FightHero1']));
+  expect([veil.opacity, scroll.active, scroll.scale]).toEqual([0, false, 1]);
+});
+
 it('the back row comes in when one of four has fallen', async () => {
   game().GetDataByType(SaveDataType.Fight).SetHeroFightPosUnlock(3);
   const hud = await enter();
@@ -273,6 +294,18 @@ it('waits from the call for the travelling doctor until he has gone', async () =
   waits.push(hud.IsCanStartFight);
   (await whenOpen(WindowID.UIFightSkillDialog)).RemoveSelf();
   expect([...waits, hud.IsCanStartFight]).toEqual([true, false, true]);
+});
+
+it('the travelling doctor says why his ointment is not needed', async () => {
+  const ids = { levelID: chapterRow(WULIN, chapterIdOf(WULIN))!.StartID, chapterID: chapterIdOf(WULIN) };
+  battle().EnterFightMode(WULIN.mode, ids);
+  windows.show(WindowID.UIFightSkillDialog, undefined);
+  const doctor = await whenOpen(WindowID.UIFightSkillDialog);
+  doctor.OnClickAD1Btn();
+  const { heroes } = fightersOf(WULIN);
+  heroes[10001] = { ItemID: '10001', Hp: 0, Chapter: ids.chapterID, ReviveTimes: 0, PID: -1, IsDie: true };
+  doctor.OnClickAD1Btn();
+  expect(tips).toEqual(['英雄们都精神着呢', '断续膏救不了倒下的英雄']);
 });
 
 it('a beam reaches from its caster to whom it is meant for', async () => {
@@ -317,7 +350,7 @@ it.each([
     );
     return play.mock.calls.find(([animation]) => animation === gift)![2]!.cat.x;
   };
-  Object.assign(scene(), { view: { scale, x: 0, y: 0 } });
+  scene().eye.view = { scale, x: 0, y: 0 };
   const middle = placeOf('NewPage');
   expect([placeOf('AddAnEgg') - middle, placeOf('TwoHearts') - middle]).toEqual(aside);
   watch(3);

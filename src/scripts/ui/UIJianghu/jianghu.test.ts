@@ -204,7 +204,7 @@ it('previews a stage, whose robbers the player then fights for its prizes', asyn
 });
 
 it.each([
-  ['what an escort raises for good', 34001, '每分钟0涨到10'],
+  ['what an escort raises for good', 34001, '每分钟+10'],
   ['nothing where Twig is only visited', 34400, undefined],
 ])('a victory tells %s', async (_, ItemID, told) => {
   const result = await show(WindowID.UIFightWinDialog, { fightMode: FightMode.Hubiao, ItemID, frActorDataList: [] });
