@@ -90,7 +90,6 @@ export class FightFigure extends Component {
 
   override onLoad(): void {
     this.m_recoil.pace = playersTime;
-    this.m_step.pace = fieldTime;
     this.m_model.node.on(
       'resized',
       () => {
@@ -139,6 +138,7 @@ export class FightFigure extends Component {
   }
 
   private waitForFight(): void {
+    this.m_step.pace = fieldTime;
     this.m_hpNode.active = false;
     this.m_sweat.active = false;
     this.m_recoil.stopActions();
@@ -207,6 +207,7 @@ export class FightFigure extends Component {
 
   private stand(): void {
     const { Hp, MaxHp } = this.actor;
+    this.rest();
     this.m_model.timeScale = Hp < MaxHp * NEARLY_BEATEN ? 1.5 : 1;
     this.m_model.play('idle', true);
   }
@@ -229,13 +230,25 @@ export class FightFigure extends Component {
     this.m_step.stopActions();
     const done = call(() => {
       this.isSwinging = false;
+      this.rest();
     });
     run(this.m_step, moveTo(0.5, 0, 0, quintOut), done);
   }
 
-  /** The fighter steps forward while his great art is announced. */
+  /** The fighter steps forward while his great art is announced, and the field stands still. */
   comeForward(): void {
+    this.m_step.pace = playersTime;
     this.windUp(0.25, GREAT_STEP);
+  }
+
+  /** He moves with the field again, or with the art that has its turn: whom it reaches doesn't stand still. */
+  moveOn(): void {
+    this.m_step.pace = timeOfArt();
+  }
+
+  /** When he has moved to the end, he stands still with the field. */
+  private rest(): void {
+    if (this.m_step.pace !== playersTime) this.m_step.pace = fieldTime;
   }
 
   cheer(delay: number): void {
@@ -306,6 +319,7 @@ export class FightFigure extends Component {
   /** The fighter dodges: he leans back, and the blow goes past him. */
   lean(): void {
     if (this.isDown) return;
+    this.moveOn();
     this.m_recoil.stopActions();
     run(this.m_recoil, moveTo(0.08, -this.forward * RECOIL, 0), wait(0.1), moveTo(0.12, 0, 0));
   }
@@ -341,6 +355,7 @@ export class FightFigure extends Component {
   takeBlow(weight: number, stop: number): void {
     const { m_recoil: recoil, m_model: model } = this;
     if (this.isDown) return;
+    this.moveOn();
     if (!this.isSwinging) {
       model.timeScale = 1;
       model.play('hurt');
@@ -366,6 +381,7 @@ export class FightFigure extends Component {
   /** Lies down, fades and is gone. */
   fall(onGone: () => void): void {
     this.isDown = true;
+    this.moveOn();
     this.m_over.active = false;
     this.m_model.timeScale = 1;
     this.m_model.play('die');

@@ -4,7 +4,7 @@ import { ResUtils } from '@game/Common/ResUtils';
 import { StringUtils } from '@game/Common/StringUtils';
 import type { Bearing } from '@game/Fight/Track';
 import { UIEffect } from '../../effects/UIEffect';
-import { steadyTime } from './fieldTime';
+import { timeOfSpin } from './fieldTime';
 
 /** Missiles with writing on them, which has to stay readable in a flight to the left. */
 const WRITTEN = ['paper', 'bill'];
@@ -19,15 +19,12 @@ export class SkillFlyEffect extends Component {
   private parts: UIEffect[] = [];
   private isWritten = false;
 
-  override onLoad(): void {
-    this.m_sp.node.pace = steadyTime;
-  }
-
   /** @param seats Where those are whom the cast reaches, from its own place. */
   Init(row: SkillAttackRow, seats?: PuppetSeats): void {
     this.Clear();
     const { m_renderContainer: container, m_sp: sprite } = this;
     container.setScale(1);
+    sprite.node.pace = timeOfSpin();
     const { x, y } = StringUtils.StringToVec2(row.AttackInitOffset) ?? { x: 0, y: 0 };
     let tail = { x: -x, y };
     if (row.FlyEffectAnimation) {

@@ -26,7 +26,7 @@ import type { UIWulinLevelContainer } from './UIWulinLevelContainer';
 export const TRAY_HEIGHT = 466;
 export const BAR_HEIGHT = 108;
 const FACES_HEIGHT = 160;
-const TOP_HEIGHT = 108;
+export const TOP_HEIGHT = 108;
 /** The stages of a gauntlet hang below the top bar while the player chooses. */
 export const STRIP_HEIGHT = 84;
 const SLIDE = 0.2;

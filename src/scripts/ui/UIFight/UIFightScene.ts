@@ -40,9 +40,10 @@ import { UIBase } from '../common/UIBase';
 import { battlefieldOf, type Occasion } from './battlefields';
 import { Extras } from './Extras';
 import { FightFigure } from './FightFigure';
-import { FreeGround } from './FreeGround';
-import { fieldTime, playersTime, timeOfArt } from './fieldTime';
+import { FreeGround, isGift } from './FreeGround';
+import { fieldTime, giftTime, playersTime, timeOfArt } from './fieldTime';
 import { playHit, playRelease } from './fightSounds';
+import { Limelight } from './Limelight';
 import { PlayersEye } from './PlayersEye';
 import { playMusicAt } from './playMusicAt';
 import { letGo, rehearseSounds, rehearseStage } from './rehearse';
@@ -61,7 +62,6 @@ const PACE_OF_SPEED = 2;
 /** Milliseconds between two tremblings. */
 const STILL = 2000;
 const DUSK = 26;
-const VEIL = 130;
 /** From the last fall to the sound of its result the music holds its breath, for so many seconds and at this volume. */
 const SILENCE = { seconds: 1, share: 0.25 };
 /** The height of a fighter's middle over his feet. */
@@ -72,6 +72,8 @@ const LOWER = 0.7;
 const OVER_BAR = 44;
 /** Round the numbers. */
 const RIM = 10;
+/** How far a number rises, with half of its own height. */
+const RISE = 65;
 /** In milliseconds: blows so close to each other are one. */
 const AT_ONCE = 100;
 
@@ -117,8 +119,8 @@ export class UIFightScene extends UIBase implements FightStage {
   m_sights!: Node;
   FightPosMap!: UIFightPosMap;
   ndActorPool!: Node;
-  /** Where arts take turns, it lies over everybody but the one whose turn it is: he stands in the light. */
   m_veil!: Node;
+  /** Before the veil stand those who are in the light. */
   m_light!: Node;
   ndBulletPool!: Node;
   /** Hits and farewells, and before them numbers: they take as long as ever at each speed. */
@@ -145,6 +147,7 @@ export class UIFightScene extends UIBase implements FightStage {
   private lastFall: Point = { x: 0, y: 0 };
   readonly eye = new PlayersEye(this);
   private freeGround!: FreeGround;
+  private readonly limelight = new Limelight(this);
 
   override onLoad(): void {
     UIManager.Instance.ShowWindow(WindowID.UIFightSkillFeature, undefined, () => {
@@ -155,11 +158,12 @@ export class UIFightScene extends UIBase implements FightStage {
     this.ndBulletPool.pace = fieldTime;
     this.ndEffectPool.pace = playersTime;
     this.m_numbers.pace = playersTime;
+    this.m_light.pace = playersTime;
     this.missiles = new Extras(this.ndBulletPool);
     this.hits = new Extras(this.ndEffectPool);
     this.numbers = new Extras(this.m_numbers);
     this.m_air.node.pace = fieldTime;
-    this.freeGround = new FreeGround(this.m_cat, this.eye);
+    this.freeGround = new FreeGround(this.m_cat, this.eye, () => this.standing);
     EventDispacher.Instance.Register(GEvent.EndFight, () => this.end(), this);
     director.events.on('resized', this.eye.fitToScreen, this.eye);
   }
@@ -308,9 +312,9 @@ export class UIFightScene extends UIBase implements FightStage {
       const node = this.missiles.enter(key);
       const effect = node?.getComponent(SkillFlyEffect);
       if (!node || !effect) continue;
-      node.pace = timeOfArt();
+      node.pace = isGift(cast) ? giftTime : timeOfArt();
       const track = this.seen(cast, way);
-      const size = row.FlyEffectScale || 1;
+      const size = (row.FlyEffectScale || 1) * (isGift(cast) ? this.freeGround.sizeOfGifts : 1);
       const standsFacing = row.TrackType === TrackType.FixPoint_NoRotate && sender.Camp === Camp.Monster;
       node.setScale(standsFacing ? -size : size, size);
       effect.Init(row, this.seatsOf(cast, node, track));
@@ -333,7 +337,6 @@ export class UIFightScene extends UIBase implements FightStage {
   /** Where those stand whom a cast reaches, from its own place: each gets what is drawn for his. */
   private seatsOf(cast: BaseSkill, { scaleX, scaleY }: Node, track?: Track): PuppetSeats {
     const { sender, targets } = cast;
-    const isSeen = (gift: BaseSkill) => this.flights.has(gift);
     const end = (gift: BaseSkill) => {
       for (const { effect } of this.flights.get(gift) ?? []) effect.Clear();
     };
@@ -349,7 +352,7 @@ export class UIFightScene extends UIBase implements FightStage {
       ...Object.fromEntries(seats),
       field: seatAt({ x, y: y + HEART }),
       between,
-      cat: seatAt(this.freeGround.stageOf(cast, isSeen, end)),
+      cat: seatAt(this.freeGround.stageOf(cast, end)),
     };
   }
 
@@ -394,6 +397,7 @@ export class UIFightScene extends UIBase implements FightStage {
     const figure = this.figures.get(actor);
     if (!figure) return;
     figure.showLife();
+    this.limelight.reach(figure);
     const { Damage, IsMiss, IsCrit, HitEffectRes, HitEffectScale } = damage;
     if (damage.DamageSourceType === DamageSourceType.Skill) this.landings.at(-1)?.hits.push(!IsMiss);
     if (IsMiss) {
@@ -477,6 +481,8 @@ export class UIFightScene extends UIBase implements FightStage {
     // Great numbers are broader than the way from the last column to the edge.
     const room = item.width / 2 + RIM;
     node.x = Math.min(Math.max(node.x, edges.left + room), edges.right - room);
+    // None rises behind the scroll.
+    if (this.banner) node.y = Math.min(node.y, (this.banner.Ceiling - view.y) / view.scale - RISE);
   }
 
   falls(actor: Actor): void {
@@ -511,7 +517,10 @@ export class UIFightScene extends UIBase implements FightStage {
   // Buffs
 
   buffBegins(buff: BaseBuff): void {
-    this.figures.get(buff.receiver)?.addBuff(buff);
+    const figure = this.figures.get(buff.receiver);
+    if (!figure) return;
+    figure.addBuff(buff);
+    this.limelight.reach(figure);
   }
 
   buffEnds(buff: BaseBuff): void {
@@ -527,19 +536,14 @@ export class UIFightScene extends UIBase implements FightStage {
       this.banner?.Announce(cutIn, figure);
       return;
     }
-    this.banner?.Hang(cutIn, figure, this.m_light);
-    this.drawVeil(VEIL);
+    this.limelight.begin(figure);
+    this.banner?.Hang(cutIn, figure);
   }
 
   cutInEnds(cutIn: CutIn): void {
     this.banner?.Finish();
+    this.limelight.end();
     this.figures.get(cutIn.caster)?.stepBack();
-    this.drawVeil(0);
-  }
-
-  private drawVeil(opacity: number): void {
-    this.m_veil.stopActions();
-    run(this.m_veil, fadeTo(0.15, opacity));
   }
 
   private get banner(): UIFightSkillFeature | null {
@@ -554,7 +558,7 @@ export class UIFightScene extends UIBase implements FightStage {
     const left = this.standing;
     // The fight may have ended while an art was being announced.
     this.banner?.Finish();
-    this.drawVeil(0);
+    this.limelight.end();
     playMusicAt(SILENCE.share);
     this.scheduleOnce(() => playMusicAt(1), SILENCE.seconds);
     run(this.m_dusk, fadeTo(0.3, 0));

@@ -35,10 +35,11 @@ import { UIBase } from '../common/UIBase';
 import { UIUtils } from '../common/UIUtils';
 import { HeroUtils } from '../UIHero/HeroUtils';
 import type { FightFigure } from './FightFigure';
-import { fieldTime, holdField, playersTime } from './fieldTime';
+import { holdField, playersTime } from './fieldTime';
 import { playMusicAt } from './playMusicAt';
 import { unpack } from './rehearse';
 import { raiseSign } from './SkillFeatureIcon';
+import { TOP_HEIGHT } from './UIFightHUD';
 
 /** Seconds in which the master gathers himself. */
 const CHARGE = 0.45;
@@ -51,8 +52,8 @@ const FRAME = 0.02;
 /** The length of the scroll's own motion. */
 const SCROLL = 1.7;
 const NAME_WIDTH = 330;
-/** Where arts take turns, the scroll hangs right below the bar with both sides: so small, and so far down. */
-const HUNG = { scale: 0.6, below: 236 };
+/** Where arts take turns, the scroll hangs right below the bar with both sides: its size, and how far down it reaches. */
+const HUNG = { scale: 0.6, middle: 236, rod: 376 };
 /** Seconds until a scroll that shoots across is open, and for which the last name still hangs while the fight goes on. */
 const OPENING = 0.16;
 const LINGERING = 0.45;
@@ -81,6 +82,8 @@ export class UIFightSkillFeature extends UIBase {
   m_mask!: Node;
   /** The master stands here meanwhile, in front of the veil. */
   ndActorPool!: Node;
+  /** The screen between the bars: the scroll is only seen there. */
+  m_field!: Node;
   m_SkillFeatureNode!: Node;
   m_scrollSp!: Puppet;
   m_model!: Puppet;
@@ -94,8 +97,6 @@ export class UIFightSkillFeature extends UIBase {
 
   private caster: FightFigure | null = null;
   private home: Node | null = null;
-  /** Where he stands meanwhile. */
-  private front: Node | null = null;
   private stopWaiting = () => {};
   private isHung = false;
   /** The picture of the name that is shown or on its way. */
@@ -109,8 +110,14 @@ export class UIFightSkillFeature extends UIBase {
     this.m_mask.opacity = 0;
     this.m_mask.active = false;
     AudioManager.Instance.PreloadSoundEffect(EnumAudio.Battle_Skill_Tip);
+    this.fitToScreen();
+    director.events.on('resized', this.fitToScreen, this);
     this.rehearse();
     this.schedule(() => this.m_mask.active || this.m_SkillFeatureNode.active || this.rehearse(), KEEP_SECONDS);
+  }
+
+  private fitToScreen(): void {
+    this.m_field.setSize(director.visibleWidth, 2 * (this.top - TOP_HEIGHT));
   }
 
   /** Unrolls the scroll once out of sight: drawing a picture for the first time takes a while. */
@@ -139,6 +146,7 @@ export class UIFightSkillFeature extends UIBase {
   }
 
   override onDestroy(): void {
+    director.events.off('resized', this.fitToScreen, this);
     holdField(false);
     playMusicAt(1);
     this.m_imgTxtSkill.frame = null;
@@ -156,8 +164,7 @@ export class UIFightSkillFeature extends UIBase {
     this.clear();
     holdField(true);
     playMusicAt(0.5);
-    this.bringForward(caster, this.ndActorPool);
-    this.goWithField(seconds);
+    this.bringForward(caster, seconds);
     this.m_mask.active = true;
     this.m_mask.stopActions();
     run(this.m_mask, fadeTo(0.15, VEIL));
@@ -186,16 +193,11 @@ export class UIFightSkillFeature extends UIBase {
     raiseSign(skillID, body, height, CHARGE);
   }
 
-  /**
-   * Announces one of several arts. Its name hangs over the field, where it hides nobody, and the art plays below.
-   *
-   * @param light The layer in which its master stands, before all others.
-   */
-  Hang({ skillID }: CutIn, caster: FightFigure, light: Node): void {
+  /** Announces one of several arts. Its name hangs over the field, where it hides nobody, and the art plays below. */
+  Hang({ skillID }: CutIn, caster: FightFigure): void {
     if (!this.isHung) this.openAbove();
     holdField(true);
     playMusicAt(0.5);
-    this.bringForward(caster, light);
     raiseSign(skillID, caster.m_step, caster.height, CHARGE);
     AudioManager.Instance.PlaySoundEffect(EnumAudio.Battle_Skill_Tip, false, 1);
     const write = () => {
@@ -205,9 +207,19 @@ export class UIFightSkillFeature extends UIBase {
     };
     this.stopWaiting = run(this.node, wait(FRAME), call(write));
     const { m_SkillFeatureNode: banner } = this;
-    const { y, height } = UIUtils.GetSafeAreaRectWithMenu();
     banner.stopActions();
-    run(banner, moveTo(system.glide(0.12), 0, y + height - HUNG.below - director.visibleHeight / 2, sineOut));
+    run(banner, moveTo(system.glide(0.12), 0, this.top - HUNG.middle, sineOut));
+  }
+
+  /** The upper end of what can be seen, from the middle of the screen. */
+  private get top(): number {
+    const { y, height } = UIUtils.GetSafeAreaRectWithMenu();
+    return y + height - director.visibleHeight / 2;
+  }
+
+  /** How far up the field can be seen, from the middle of the screen: a hung scroll covers the rest. */
+  get Ceiling(): number {
+    return this.isHung ? this.top - HUNG.rod : this.top;
   }
 
   /** Opens the scroll over the screen's upper edge, from which it comes down. */
@@ -217,7 +229,7 @@ export class UIFightSkillFeature extends UIBase {
     const { m_SkillFeatureNode: banner, m_scrollSp: scroll } = this;
     banner.active = true;
     banner.scale = HUNG.scale;
-    banner.y = director.visibleHeight / 2 + HUNG.below;
+    banner.y = director.visibleHeight / 2 + HUNG.middle;
     this.m_seal.scale = 1;
     // It still reaches from edge to edge.
     scroll.node.scaleX = 1 / HUNG.scale;
@@ -242,7 +254,6 @@ export class UIFightSkillFeature extends UIBase {
     }
     holdField(false);
     playMusicAt(1);
-    this.sendBack();
     const up = moveBy(system.glide(0.12), 0, director.visibleHeight / 4);
     run(
       this.m_SkillFeatureNode,
@@ -272,24 +283,19 @@ export class UIFightSkillFeature extends UIBase {
   }
 
   /** Takes the fighter out of the darkened field, whose time stands still, and puts him in front of it. */
-  private bringForward(caster: FightFigure, layer: Node): void {
+  private bringForward(caster: FightFigure, seconds: number): void {
     this.caster = caster;
     this.home = caster.node.parent;
-    this.front = layer;
-    layer.addChild(caster.node);
-    caster.m_step.pace = playersTime;
-    caster.comeForward();
-  }
-
-  /** The field may still be moving to its place in the fight. */
-  private goWithField(seconds: number): void {
-    const field = this.home?.parent;
     this.ndActorPool.stopActions();
+    const field = this.home?.parent;
+    // The field may still be moving to its place in the fight.
     if (field)
       run(
         this.ndActorPool,
         tween(seconds, () => this.standOver(field)),
       );
+    this.ndActorPool.addChild(caster.node);
+    caster.comeForward();
   }
 
   private standOver({ x, y, scale }: Node): void {
@@ -298,12 +304,11 @@ export class UIFightSkillFeature extends UIBase {
   }
 
   private sendBack(): void {
-    const { caster, home, front } = this;
+    const { caster, home } = this;
     this.caster = null;
-    if (!caster?.node.isValid) return;
-    caster.m_step.pace = fieldTime;
-    // In his turn he may have fallen.
-    if (home?.isValid && caster.node.parent === front) home.addChild(caster.node);
+    if (!caster?.node.isValid || !home?.isValid || caster.node.parent !== this.ndActorPool) return;
+    home.addChild(caster.node);
+    caster.moveOn();
   }
 
   private dressBanner(skillID: number, { actor, m_model: model }: FightFigure): void {
@@ -364,7 +369,7 @@ export class UIFightSkillFeature extends UIBase {
     figure.stopActions();
     figure.setPosition(-620, 0);
     figure.setScale(1);
-    run(figure, wait(delay), moveTo(0.12, 20, 0, sineOut), moveTo(0.08, 0, 0));
+    run(figure, wait(delay), moveTo(system.glide(0.12), 20, 0, sineOut), moveTo(system.glide(0.08), 0, 0));
   }
 
   private writeName(delay: number, seconds: number): void {

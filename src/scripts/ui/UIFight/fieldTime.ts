@@ -8,6 +8,9 @@ export const holdField = (holds: boolean): void => {
   isHeld = holds;
 };
 
+/** Seconds of the fight in one of the player: so fast even the shortest announcement is longer than a gift. */
+const HASTE = 5;
+
 const fight = () => BattleManager.Instance.pace;
 
 /** The time of the fight and of all that moves with it. */
@@ -22,6 +25,13 @@ class TurnTime extends Pace {
   override get rate(): number {
     if (!isHeld) return fight().rate;
     return fight().isPaused ? 0 : BattleManager.Instance.skills.TurnPace;
+  }
+}
+
+/** What gifts look like ends while the next art is announced: then the ground is free. The gift itself is given at once. */
+class GiftTime extends TurnTime {
+  override get rate(): number {
+    return isHeld && !fight().isPaused ? super.rate || HASTE : super.rate;
   }
 }
 
@@ -40,9 +50,14 @@ class PlayersTime extends Pace {
 }
 
 export const fieldTime = new FieldTime();
-export const steadyTime = new SteadyTime();
+const steadyTime = new SteadyTime();
 export const playersTime = new PlayersTime();
+export const giftTime = new GiftTime();
 const turnTime = new TurnTime();
 
+const isTurn = () => BattleManager.Instance.skills.CurSkillFeature !== null;
+
 /** The time of an art that begins now, and of what it gives. */
-export const timeOfArt = (): Pace => (BattleManager.Instance.skills.CurSkillFeature ? turnTime : fieldTime);
+export const timeOfArt = (): Pace => (isTurn() ? turnTime : fieldTime);
+/** That of things that turn round while they fly. */
+export const timeOfSpin = (): Pace => (isTurn() ? playersTime : steadyTime);

@@ -238,7 +238,7 @@ it('who carries something long comes in from the edge, and in a fight of few the
   expect(inwards()).toEqual([11, 0, 0]);
 });
 
-it('of two great arts at once each has its turn in the light, and then all is as before', async () => {
+it('of two great arts at once each has its turn in the light, with whom it reaches, and then all is as before', async () => {
   const hud = await enter();
   for (const hero of HEROES.slice(2)) lineup().SetHeroGoFight(hero);
   hud.StartFightBtn.emit('click');
@@ -250,10 +250,17 @@ it('of two great arts at once each has its turn in the light, and then all is as
     battle().OnUpdate(1 / 60);
     director.step(1 / 60);
     const isPlaying = arts.children.some(({ active }) => active);
-    for (const { name } of light.children) seen.add(isPlaying ? `${name} and his art` : name);
+    const names = light.children.map(({ name }) => name).join(' and ');
+    if (names) seen.add(isPlaying ? `${names}: his art` : names);
   }
-  // The art of the last one plays when the fight goes on.
-  expect([...seen]).toEqual(['FightHero0', 'FightHero0 and his art', 'FightHero1']);
+  expect([...seen]).toEqual([
+    'FightHero0',
+    'FightHero0: his art',
+    'FightHero0 and FightEnemy0: his art',
+    'FightHero0 and FightEnemy0',
+    // The art of the last one plays when the fight goes on.
+    'FightHero1',
+  ]);
   expect(figures()).toEqual(expect.arrayContaining(['FightHero0', 'FightHero1']));
   expect([veil.opacity, scroll.active, scroll.scale]).toEqual([0, false, 1]);
 });
@@ -335,26 +342,24 @@ it('an art for everybody is shown for those who are left', async () => {
   expect(Math.abs(seats![0].x)).toBeLessThan(1);
 });
 
-it.each([
-  ['from afar play beside each other', 1, [125, -125]],
-  ['from nearby take the place of each other', 1.7, [0, 0]],
-])('gifts that are given at once and seen %s', async (_, scale, aside) => {
-  await enter();
-  lineup().SetHeroGoFight('10001');
-  const hero = battle().actors.FindHeroByPID(0)!;
+it('what a gift looks like ends while the next art is announced', async () => {
+  const hud = await enter();
+  for (const hero of HEROES.slice(2)) lineup().SetHeroGoFight(hero);
+  hud.StartFightBtn.emit('click');
+  const [giver, next] = [0, 1].map((place) => battle().actors.FindHeroByPID(place)!);
   const play = vi.spyOn(Puppet.prototype, 'play');
-  const placeOf = (gift: string) => {
-    battle().skills.PlaySkill(
-      findArt(({ FlyEffectAnimation }) => FlyEffectAnimation === gift),
-      hero,
-    );
-    return play.mock.calls.find(([animation]) => animation === gift)![2]!.cat.x;
-  };
-  scene().eye.view = { scale, x: 0, y: 0 };
-  const middle = placeOf('NewPage');
-  expect([placeOf('AddAnEgg') - middle, placeOf('TwoHearts') - middle]).toEqual(aside);
-  watch(3);
-  expect(placeOf('EightBeats')).toBe(middle);
+  battle().skills.PlaySkill(
+    findArt(({ FlyEffectAnimation }) => FlyEffectAnimation === 'NewPage'),
+    giver,
+  );
+  const gift = play.mock.contexts[play.mock.calls.findIndex(([animation]) => animation === 'NewPage')] as Puppet;
+  const ends = vi.fn();
+  gift.onFinished = ends;
+  battle().skills.PushSkillFeatData(next, greatArt());
+  watch(0.1);
+  expect(ends).not.toHaveBeenCalled();
+  watch(0.6);
+  expect([ends.mock.calls.length, !!battle().skills.CurSkillFeature]).toEqual([1, true]);
 });
 
 it.each([
