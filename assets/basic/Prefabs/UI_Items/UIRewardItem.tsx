@@ -4,6 +4,6 @@ import { Goods } from '../kit';
 
 export default prefab(UIRewardItem, (item) => (
   <Box name="UIRewardItem" width={150} height={150}>
-    <Goods size={140} bind={[item, 'm_tile']} />
+    <Goods size={140} countWidth={150} bind={[item, 'm_tile']} />
   </Box>
 ));

@@ -1,5 +1,16 @@
 import { SNOW, tones } from '@art/palette';
-import { type Bind, Box, type Button, type Children, type Label, type Node, Plate, Tap, Text } from '@engine';
+import {
+  type Bind,
+  Box,
+  type Button,
+  type Children,
+  type Edges,
+  type Label,
+  type Node,
+  Plate,
+  Tap,
+  Text,
+} from '@engine';
 import { ClearsMenu, FitsScreen } from '@game/ui/common/FitsScreen';
 import { onPicture, TITLE_FONT } from './looks';
 import { Part } from './Part';
@@ -68,6 +79,8 @@ export interface DialogProps {
 /**
  * A whole window: the veil "mask" and, as "fgContainer", a hanging scroll with a title board on its roller and a round
  * button to close it. Children stand on the sheet, measured from its middle.
+ *
+ * A window may give "fgContainer" another size: the sheet follows, and what keeps to its edges.
  */
 export function Dialog<Owner, Other, Third>({
   title,
@@ -89,19 +102,35 @@ export function Dialog<Owner, Other, Third>({
   bindPanel?: Bind<Third, Node>;
 }): Node {
   const room = guests?.room ?? (host ? HOST : 0);
+  const size = { width, height };
+  const sheet = (
+    <Box name="sheet" {...size} has={[new FitsScreen(ROLLERS + room), new ClearsMenu(ROLLERS / 2)]}>
+      {guests?.who}
+      {host && (
+        <Box name="host" edges={{ top: -4, middleX: 150 }}>
+          <Person who={host} scale={0.54} trick="win" rest={5} />
+        </Box>
+      )}
+      <Part of={silk} {...size} edges={{ left: 0, right: 0, top: 0, bottom: 0 }} />
+      {children}
+      {(title !== undefined || bindTitle) && (
+        <Box name="title" edges={{ top: 2, middleX: 0 }}>
+          <Plaque text={title} bind={bindTitle} />
+        </Box>
+      )}
+      {!unclosable && <Disc of="disc_close" edges={{ right: -20, top: -40 }} bind={bindClose} />}
+    </Box>
+  ) as Node;
+  const panel = (
+    <Box name="fgContainer" y={y - room / 2} {...size} bind={bindPanel} blocks>
+      {sheet}
+    </Box>
+  ) as Node;
+  panel.on('resized', () => sheet.setSize(panel.width, panel.height));
   return (
     <Box name="dialog" width={750} height={1334}>
       <Mask opacity={maskOpacity} />
-      <Box name="fgContainer" y={y - room / 2} width={width} height={height} bind={bindPanel} blocks>
-        <Box name="sheet" has={[new FitsScreen(height + ROLLERS + room), new ClearsMenu((height + ROLLERS) / 2)]}>
-          {guests?.who}
-          {host && <Person who={host} x={150} y={height / 2 + 4} scale={0.54} trick="win" rest={5} />}
-          <Part of={silk} width={width} height={height} />
-          {children}
-          {(title !== undefined || bindTitle) && <Plaque text={title} y={height / 2 - 2} bind={bindTitle} />}
-          {!unclosable && <Disc of="disc_close" x={width / 2 - 22} y={height / 2 - 2} bind={bindClose} />}
-        </Box>
-      </Box>
+      {panel}
     </Box>
   );
 }
@@ -118,6 +147,7 @@ export function Disc<Owner>({
   name?: string;
   x?: number;
   y?: number;
+  edges?: Edges;
   scale?: number;
   active?: boolean;
   onClick?: () => void;

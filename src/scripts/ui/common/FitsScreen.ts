@@ -18,13 +18,17 @@ export class CoversScreen extends FollowsScreen {
 
 /** Makes a node smaller on screens that are too short for it. */
 export class FitsScreen extends FollowsScreen {
-  /** @param height What has to fit, with everything that stands out above and below. */
+  /** @param height What has to fit besides the node's own height, such as everything that stands out above and below. */
   constructor(private readonly height: number) {
     super();
   }
 
+  override onAttach(): void {
+    this.node.on('resized', this.updateArea, this);
+  }
+
   override updateArea(): void {
-    this.node.scale = Math.min(1, (director.visibleHeight - MARGIN * 2) / this.height);
+    this.node.scale = Math.min(1, (director.visibleHeight - MARGIN * 2) / (this.node.height + this.height));
   }
 }
 
@@ -45,15 +49,19 @@ export class FitsAbove extends FollowsScreen {
 
 /** Moves what stands in the middle of the screen down, where a host would draw its own button over it. */
 export class ClearsMenu extends FollowsScreen {
-  /** @param reach How far the node's content stands above its middle. */
+  /** @param reach How far the node's content stands out above it; above its middle when it has no height. */
   constructor(private readonly reach: number) {
     super();
+  }
+
+  override onAttach(): void {
+    this.node.on('resized', this.updateArea, this);
   }
 
   override updateArea(): void {
     const { node } = this;
     const area = UIUtils.GetSafeAreaRectWithMenu();
-    const top = director.visibleHeight / 2 + node.parent!.y + this.reach * node.scaleY;
+    const top = director.visibleHeight / 2 + node.parent!.y + (node.height / 2 + this.reach) * node.scaleY;
     node.y = Math.min(0, area.y + area.height - top);
   }
 }

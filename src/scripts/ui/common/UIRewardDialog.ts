@@ -21,6 +21,8 @@ export interface RewardDialogData {
 
 /** Up to so many goods stand in one row of large tiles. */
 const FEW = 2;
+/** The height of the window, and how much of it lies above and below the goods. Many rows of them make it higher. */
+export const HEIGHT = { least: 600, besides: 292 };
 /** Seconds in which the player sees a prize. */
 const GLANCE = 2;
 
@@ -28,6 +30,7 @@ const GLANCE = 2;
 export class UIRewardDialog extends UIBase<RewardDialogData> {
   override UIType = UIType.Dialog;
 
+  m_panel!: Node;
   m_titleLabel!: Label;
   m_receiveBtn!: ActionButton;
   m_fewItems!: Layout;
@@ -64,6 +67,7 @@ export class UIRewardDialog extends UIBase<RewardDialogData> {
       run(cell.m_tile.node, sequence(wait(0.2 + index * 0.08), scaleTo(0.25, 1, backOut)));
     });
     items.layoutNow();
+    this.m_panel.height = Math.max(HEIGHT.least, items.node.height + HEIGHT.besides);
     if (data?.isBrief) this.scheduleOnce(() => this.ShowData === data && this.receive(), GLANCE);
   }
 

@@ -135,6 +135,23 @@ describe('the list of rewards', () => {
     dialog.ReceiveBtn.emit('click');
     expect(receiveCb).toHaveBeenCalledTimes(1);
   });
+
+  it.each([2, 6, 9, 40])(
+    'has room for %d kinds of goods between its title and its button, on the screen',
+    async (count) => {
+      const rewardData = Array.from({ length: count }, () => ({ itemID: 410001, num: 12345 }));
+      const dialog = await show(WindowID.UIRewardDialog, { rewardData });
+      director.run(5);
+      const title = dialog.m_titleLabel.node.worldBounds;
+      const button = dialog.ReceiveBtn.worldBounds;
+      const tiles = dialog.node.getComponentsInChildren(UIRewardItem).map(({ m_tile }) => m_tile.node.worldBounds);
+      const upperEnds = tiles.map(({ y, height }) => y + height);
+      const heights = [0, button.y, button.y + button.height, Math.min(...tiles.map(({ y }) => y))];
+      heights.push(Math.max(...upperEnds), title.y, title.y + title.height, director.visibleHeight);
+      expect(tiles).toHaveLength(count);
+      expect(heights).toEqual([...heights].sort((one, other) => one - other));
+    },
+  );
 });
 
 it('a reward shows small things small', async () => {
