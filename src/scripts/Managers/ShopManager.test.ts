@@ -1,15 +1,30 @@
+import {
+  ANY_FRAGMENT,
+  COIN,
+  EPIC_FRAGMENT,
+  GOLD_KEY,
+  LEGEND_FRAGMENT,
+  SILVER_KEY,
+  TOKEN,
+  VIP_POINT,
+  YUANBAO,
+} from '@content/goods';
 import { buildPackage } from '@content/package';
 import { clock, director, storage, system } from '@engine';
-import { deliver } from '@game/deeds/purchases';
+import { WindowID } from '@game/Common/UIEnums';
+import { deliver, productsForMoney } from '@game/deeds/purchases';
+import { held } from '@game/deeds/purse';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AppSDKManager } from '@game/SDK/AppSDKManager';
 import { type DeviceStore, newGame, restart, setClock } from '@game/testing/newGame';
+import { BigNumber } from 'bignumber.js';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { BaseManager } from '../Common/BaseManager';
 import type { ConfigPackage } from '../Common/ConfigManager';
 import { SeasonManager } from './SeasonManager';
 import { ShopManager } from './ShopManager';
 import { UIManager } from './UIManager';
+import { WaitingRoom } from './WaitingRoom';
 
 const tables = buildPackage() as unknown as ConfigPackage;
 const PACK = 'com.quorvane.50diamonds';
@@ -136,6 +151,35 @@ it('gives each payment once, however many an app tells of at each start, and wri
   expect(received()).toBe(501 * 50);
   expect(device.written).not.toContain('Shop');
   expect(storage.get('Shop')!.length).toBeLessThan(20 * 500);
+});
+
+it('tells of all payments of an earlier run in one window, where equal goods are added up', () => {
+  let open: () => unknown = () => {};
+  vi.spyOn(WaitingRoom.Instance, 'Wait').mockImplementation((_window, _visit, enter) => {
+    open = enter;
+  });
+  const showWindow = vi.spyOn(UIManager.Instance, 'ShowWindow').mockReturnValue(null);
+  const game = GameDataManager.Instance;
+  const owned = (id: string | number) =>
+    Number(id) === VIP_POINT ? new BigNumber(game.ShopData.VIPScore) : held({ kind: game.GetItemTypeByID(id), id });
+  const goods = [COIN, TOKEN, YUANBAO, SILVER_KEY, GOLD_KEY, EPIC_FRAGMENT, LEGEND_FRAGMENT, VIP_POINT, ANY_FRAGMENT];
+  const before = goods.map(owned);
+  for (const time of [1, 2, 3]) for (const product of productsForMoney()) confirm(product, `${product} ${time}`);
+  open();
+  const gains = goods.map((id, index) => ({ itemID: String(id), num: owned(id).minus(before[index]) }));
+  expect(showWindow.mock.calls).toEqual([[WindowID.UIRewardDialog, { rewardData: gains, title: expect.anything() }]]);
+});
+
+it.each([
+  ['as a value', { shopID: PACK, token: 2 ** 53 }],
+  ['in a text', `{"shopID":"${PACK}","token":9007199254740993}`],
+])('leaves a payment to the store whose token is a number that was rounded, %s', (_name, payment) => {
+  expect(() => answer('onPurchaseSuccess', payment)).toThrow();
+  expect(received()).toBe(0);
+  for (const token of [2 ** 53 - 1, 2 ** 53 - 2, '9007199254740993', '9007199254740992']) {
+    answer('onPurchaseSuccess', { shopID: PACK, token });
+  }
+  expect(received()).toBe(5 * 50);
 });
 
 it('leaves a product that it does not know to the store, and gives what an earlier version owed', () => {

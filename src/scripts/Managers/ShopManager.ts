@@ -5,7 +5,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { WindowID } from '@game/Common/UIEnums';
 import { deliver, productsForMoney } from '@game/deeds/purchases';
-import type { Goods } from '@game/deeds/purse';
+import { addedUp, type Goods } from '@game/deeds/purse';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { JSNativeCommon } from '@game/SDK/JSNativeCommon';
 import type { Payment } from '@game/SDK/payment';
@@ -173,11 +173,7 @@ export class ShopManager extends BaseManager {
   }
 
   private showArrivals(): void {
-    const game = GameDataManager.Instance;
-    const rewardData = this.arrived.map(({ kind, amount, id }) => ({
-      itemID: id || game.GetItemGoodsIDByType(kind),
-      num: amount,
-    }));
+    const rewardData = addedUp(this.arrived).map(({ id, amount }) => ({ itemID: id, num: amount }));
     this.arrived = [];
     UIManager.Instance.ShowWindow(WindowID.UIRewardDialog, { rewardData, title: t('caption.orderArrived') });
   }

@@ -8,7 +8,7 @@ import { ADManager } from '@game/Managers/ADManager';
 import { LoadingManager } from '@game/Managers/LoadingManager';
 import { ShopManager } from '@game/Managers/ShopManager';
 import { UIManager } from '@game/Managers/UIManager';
-import { readPayment } from './payment';
+import { readPayment, readProduct } from './payment';
 
 /**
  * Acts on an answer as soon as the app's call has returned. That doesn't wait for a frame: the app's video covers the page,
@@ -87,7 +87,7 @@ export class AppSDKManager extends BaseManager {
         shop.finishPurchase(readPayment(argument));
         break;
       case 'onPurchaseFail':
-        shop.failPurchase(readPayment(argument).product);
+        shop.failPurchase(readProduct(argument));
         break;
     }
   }

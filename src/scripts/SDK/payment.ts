@@ -8,11 +8,23 @@ export interface Payment {
   token?: string;
 }
 
-/** Reads `{ shopID, token }`, as values or as a text, or the product's name alone. */
+/** Reads `{ shopID, token }`, as values or as a text, or the product's name alone. Throws when it can't trust the token. */
 export function readPayment(answer: unknown): Payment {
   const body = parsed(answer);
-  if (!isStored(body)) return { product: textIn(body) };
-  return { product: textIn(body.shopID), token: textIn(body.token) };
+  return { product: productIn(body), token: isStored(body) ? tokenIn(body.token) : undefined };
+}
+
+/** The product alone, of a payment that was not made. */
+export const readProduct = (answer: unknown): string | undefined => productIn(parsed(answer));
+
+const productIn = (body: unknown): string | undefined => textIn(isStored(body) ? body.shopID : body);
+
+/** Numbers beyond 2^53 are rounded, also while a text is read: two payments could have the same one. */
+function tokenIn(value: unknown): string | undefined {
+  if (typeof value === 'number' && !Number.isSafeInteger(value)) {
+    throw new Error(`the token ${value} is a number that may have been rounded; it has to be a text`);
+  }
+  return textIn(value);
 }
 
 function parsed(answer: unknown): unknown {

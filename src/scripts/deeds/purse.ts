@@ -48,6 +48,16 @@ export function give(...gifts: Goods[]): void {
   }
 }
 
+/** Adds up goods that are the same: common ones first, rare ones last. */
+export function addedUp(goods: readonly Goods[]): Required<Goods>[] {
+  const sums = new Map<string, Required<Goods>>();
+  for (const { kind, amount, id } of goods) {
+    const itemID = String(id || GameDataManager.Instance.GetItemGoodsIDByType(kind));
+    sums.set(itemID, { kind, amount: new BigNumber(amount).plus(sums.get(itemID)?.amount ?? 0), id: itemID });
+  }
+  return [...sums.values()].sort((one, other) => Number(one.id) - Number(other.id));
+}
+
 /** Two columns of a row: one names the goods, the other one their number. */
 export type GoodsCells = readonly [id: string | number, amount: string | number];
 
