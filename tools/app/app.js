@@ -4,7 +4,12 @@
  */
 const PAID = 'appPaid';
 
-/** All that was ever paid. What the game has saved in its last minute may be lost with its process: it is told again. */
+/**
+ * All that was ever paid. What the game has saved in its last minutes may be lost with its process: it is told again.
+ *
+ * This page has nowhere else to write, but a real app must not keep its list in the web view: the same end of the process
+ * takes it along with the goods. It writes to a file or database of its own, which is on the disk before the game is told.
+ */
 const paid = () => JSON.parse(localStorage.getItem(PAID) ?? '[]');
 
 /** The game receives answers after its call has returned. */
@@ -35,7 +40,9 @@ const deliver = (game, purchase) => game.OnCommonEvent('onPurchaseSuccess', purc
 const METHODS = {
   PurchaseGoods({ shopID, price }) {
     const pay = (game) => {
+      // The store's own name for the payment, as a text: a large number would be rounded.
       const purchase = { shopID, token: `receipt-${Date.now()}` };
+      // A real app writes outside the web view.
       localStorage.setItem(PAID, JSON.stringify([...paid(), purchase]));
       deliver(game, purchase);
     };
