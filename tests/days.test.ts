@@ -52,7 +52,7 @@ it('gives every gift of the day that is touched', async () => {
   await player.touch('UIBattlePassBtn');
   await player.touch(battlePass.allGet);
   await expect.poll(yuanbao).toBe(before + 5);
-  await player.touch('UIGetBattlePassRewardDialog/exit');
+  await player.touch('UIGetBattlePassRewardDialog/leave');
   await player.touch('UIBattlePass/close');
 
   await player.leavesFor(3);

@@ -2,7 +2,10 @@ import { director, type Node, type Point, touchInput } from '@engine';
 
 /** The touch number of the pretended tap, which no finger has. */
 const KEY = -2;
-/** The buttons of windows, that of a fight, which asks first, and that of a conversation. */
+/**
+ * The round button of windows, that of a fight, which asks first, and what is called so in the looks of a window that is
+ * left in another way: by an answer, or by a tap anywhere.
+ */
 const WAYS_OUT = ['close', 'home', 'leave'];
 /** A point of the screen that lies beside every dialog. */
 const CORNER: Point = { x: 1, y: 1 };

@@ -14,7 +14,7 @@ export default prefab(UIFragmentsRewardDialog, (ui) => {
         <Grid name="heroes" width={720} columns={4} gap={28} rowGap={44} bind={[ui, 'm_grid']} />
         <Caption y={-440} width={500} size={28} text={t('Extra.clickAnyWhere')} />
       </Box>
-      <Tap name="area" edges={{ left: 0, right: 0, top: 0, bottom: 0 }} bind={[ui, 'm_area']} />
+      <Tap name="leave" edges={{ left: 0, right: 0, top: 0, bottom: 0 }} bind={[ui, 'm_area']} />
     </Box>
   );
 });

@@ -18,6 +18,6 @@ export default prefab(UIGM, (ui) => (
         bind={[ui, 'm_content']}
       />
     </Scroll>
-    <Action y={-HEIGHT / 2 + 88} text="关闭" bind={[ui, 'm_closeBtn']} />
+    <Action name="close" y={-HEIGHT / 2 + 88} text="关闭" bind={[ui, 'm_closeBtn']} />
   </Dialog>
 ));

@@ -10,7 +10,7 @@ export default prefab(UIGetBattlePassRewardDialog, (ui) => {
   return (
     <Box name="UIGetBattlePassRewardDialog" width={750} height={1334}>
       <Mask />
-      <Tap name="exit" width={750} height={1700} bind={[ui, 'm_exitBtn']} />
+      <Tap name="leave" edges={{ left: 0, right: 0, top: 0, bottom: 0 }} bind={[ui, 'm_exitBtn']} />
       <Box name="fgContainer" width={700} height={500}>
         <Part of="glow" scale={[6, 4.4]} color="#ffd98a" />
         <Text

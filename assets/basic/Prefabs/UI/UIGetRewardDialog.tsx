@@ -149,7 +149,7 @@ export default prefab(UIGetRewardDialog, (ui) => {
             active={false}
             bindNode={[ui.m_photo, 'm_flash']}
           />
-          <Tap name="area" width={2000} height={3000} bind={[ui, 'm_areaBtn']} />
+          <Tap name="leave" width={2000} height={3000} bind={[ui, 'm_areaBtn']} />
           <Recorder x={320} y={-60} bind={[ui, 'm_recorder']} />
           <Row name="buttons" y={-542} gap={30} bind={[ui, 'm_buttons']}>
             <Action name="again" kind="video" size="L" text={t('Extra.getAgain')} bind={[ui, 'm_adAgainBtn']} />

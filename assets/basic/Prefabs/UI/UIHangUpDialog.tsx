@@ -67,7 +67,7 @@ export default prefab(UIHangUpDialog, (ui) => (
     <Tap name="vip" y={-214} width={260} height={80} bind={[ui, 'm_vipInfoBtn']}>
       <Price icon="main:ico_vip_priv_02" size={27} letters={{ ink: QUIET }} text={t('jianghu.vipExplain')} />
     </Tap>
-    <Action kind="claim" x={-142} y={-300} width={268} bind={[ui, 'm_getBtn']} />
+    <Action name="leave" kind="claim" x={-142} y={-300} width={268} bind={[ui, 'm_getBtn']} />
     <Action kind="video" x={142} y={-300} width={268} bind={[ui, 'm_videoGetBtn']} />
     <Action
       kind="claim"

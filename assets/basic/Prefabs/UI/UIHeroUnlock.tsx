@@ -47,7 +47,7 @@ export default prefab(UIHeroUnlock, (ui) => (
         <Text y={-122} width={INNER} height={66} size={27} ink={tones.lacquer.lt} bind={[ui, 'm_greetingLabel']} />
         <HeroProperties y={-228} width={INNER} bind={[ui, 'm_property']} />
         <Skills x={-INNER / 2} y={-348} size={86} nameWidth={106} gap={18} bind={[ui, 'm_skill']} />
-        <Action size="L" y={-460} width={360} text={t('Extra.comfrim')} bind={[ui, 'm_confirmBtn']} />
+        <Action name="leave" size="L" y={-460} width={360} text={t('Extra.comfrim')} bind={[ui, 'm_confirmBtn']} />
       </Box>
     </Box>
   </Box>

@@ -11,7 +11,7 @@ export default prefab(UIPlayerRemarkTipsDialog, (ui) => (
     <Part of="panel_good" y={-50} width={INNER} height={96}>
       <Price icon="main:ingot" size={42} bind={[ui, 'm_reward']} />
     </Part>
-    <Action kind="second" x={-138} y={-178} text={t('common.ordinary')} bind={[ui, 'm_noBtn']} />
+    <Action name="leave" kind="second" x={-138} y={-178} text={t('common.ordinary')} bind={[ui, 'm_noBtn']} />
     <Action x={138} y={-178} text={t('common.satisfaction')} bind={[ui, 'm_yesBtn']} />
   </Dialog>
 ));

@@ -43,7 +43,7 @@ export default prefab(UIVipUpDialog, (ui) => {
         outline={onPicture.outline}
         text={t('Extra.clickAnyWhere')}
       />
-      <Tap name="anywhere" width={2000} height={3000} bind={[ui, 'm_closeBtn']} />
+      <Tap name="leave" width={2000} height={3000} bind={[ui, 'm_closeBtn']} />
       <Action kind="second" y={-TOP + 14} text={t('Extra.showOff')} bind={[ui, 'm_shareBtn']} />
     </Dialog>
   );
