@@ -11,8 +11,16 @@ export interface OverlayButton {
 
 export interface Overlay {
   text: HTMLElement;
+  /** Lets a screen reader say something that the page shows in another way. */
+  tell(words: string): void;
   close(): void;
 }
+
+/** Room round a dialog that is as large as the page, beside what the device has cut out of its screen. */
+const EDGES = ['top', 'right', 'bottom', 'left'].map((side) => `calc(10px + var(--safe-${side}, 0px))`).join(' ');
+
+/** Names the texts of each dialog, of which several can be open. */
+let count = 0;
 
 export function showOverlay(
   title: string,
@@ -24,10 +32,10 @@ export function showOverlay(
   const veil = document.createElement('div');
   veil.className = 'overlay';
   veil.style.cssText =
-    'position:fixed;top:0;right:0;bottom:0;left:0;z-index:50;display:flex;align-items:center;justify-content:center;background:#2a1a20b0;' +
-    'font:bold 17px system-ui,sans-serif;';
+    'position:fixed;top:0;right:0;bottom:0;left:0;z-index:50;display:flex;box-sizing:border-box;background:#2a1a20b0;' +
+    `overflow:auto;overscroll-behavior:contain;padding:${EDGES};font:bold 17px system-ui,sans-serif;`;
   const sheet = document.createElement('div');
-  sheet.style.cssText = `${PAPER}outline:0;box-sizing:border-box;width:min(90vw,400px);padding:22px 20px;text-align:center;box-shadow:0 8px 0 #0003;`;
+  sheet.style.cssText = `${PAPER}outline:0;box-sizing:border-box;margin:auto;width:min(90vw,100%,400px);padding:22px 20px;text-align:center;box-shadow:0 8px 0 #0003;`;
   sheet.setAttribute('role', 'dialog');
   sheet.setAttribute('aria-modal', 'true');
   sheet.setAttribute('aria-label', title);
@@ -38,6 +46,8 @@ export function showOverlay(
   const body = document.createElement('div');
   body.textContent = text;
   body.style.cssText = 'line-height:1.5;white-space:pre-line;overflow-wrap:anywhere;min-height:2em;';
+  body.id = `overlay-text-${++count}`;
+  sheet.setAttribute('aria-describedby', body.id);
   // The tap that opened the dialog ends in a click, perhaps on one of its buttons: that click doesn't count.
   let isTouched = false;
   veil.addEventListener(
@@ -62,9 +72,14 @@ export function showOverlay(
     row.append(button);
     return button;
   });
-  sheet.append(heading, body, row);
+  const news = document.createElement('div');
+  news.setAttribute('role', 'status');
+  news.style.cssText = 'position:absolute;width:1px;height:1px;overflow:hidden;clip-path:inset(50%);';
+  sheet.append(heading, body, row, news);
   if (note) {
     const small = document.createElement('div');
+    small.id = `overlay-note-${count}`;
+    sheet.setAttribute('aria-describedby', `${body.id} ${small.id}`);
     small.textContent = note;
     small.style.cssText = 'margin-top:14px;font-size:13px;color:#7a6a5a;';
     sheet.append(small);
@@ -90,7 +105,10 @@ export function showOverlay(
     veil.remove();
     if (isFocused) before?.focus({ preventScroll: true });
   };
-  return { text: body, close };
+  const tell = (words: string) => {
+    news.textContent = words;
+  };
+  return { text: body, tell, close };
 }
 
 /** Lets the keyboard press the buttons of the dialog in front; the game hears of no key meanwhile. */

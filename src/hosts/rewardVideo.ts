@@ -24,6 +24,7 @@ export function playRewardVideo(seconds = VIDEO_LENGTH): Promise<boolean> {
       clearInterval(clock);
       const button = overlay.text.parentElement?.querySelector('button');
       if (button) button.textContent = words.take;
+      overlay.tell(`${words.videoDone}\n${words.take}`);
     }, 1000);
   });
 }
