@@ -64,7 +64,7 @@ export function showOverlay(
     button.textContent = label;
     button.style.cssText =
       `font:inherit;margin:6px;min-width:116px;min-height:48px;padding:0 16px;border-radius:14px;border:3px solid #2b211c;` +
-      `outline-offset:3px;outline-color:#d9a441;outline-width:3px;cursor:pointer;color:#fbf6ea;background:${isMain ? '#b3392f' : '#9a7650'};`;
+      `outline-offset:3px;outline-color:#d9a441;outline-width:3px;cursor:pointer;color:#fbf6ea;background:${isMain ? '#b3392f' : '#86673a'};`;
     button.addEventListener('click', (event) => {
       // Keyboards and programs press a button without touching it.
       if (isTouched || event.detail === 0) press();

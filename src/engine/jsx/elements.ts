@@ -157,9 +157,14 @@ export function Text<Owner, Other>(props: TextProps & NodeBind<Other> & { bind?:
   return finish(node, props);
 }
 
-export function Rich<Owner, Other>(props: TextProps & NodeBind<Other> & { bind?: Bind<Owner, RichText> }): Node {
+export function Rich<Owner, Other>({
+  ground = '',
+  ...props
+}: TextProps & NodeBind<Other> & { ground?: string; bind?: Bind<Owner, RichText> }): Node {
   const node = makeNode(props, 'rich');
-  fill(props.bind, addText(node, RichText, props));
+  const text = addText(node, RichText, props);
+  if (ground) text.ground = ground;
+  fill(props.bind, text);
   return finish(node, props);
 }
 

@@ -2,12 +2,20 @@ import { Sprite as PixiSprite } from 'pixi.js';
 import type { Atlas } from '../assets/SpriteFrame';
 import type { Segment, Span, TextLook } from './layout';
 import { parseMarkup } from './markup';
+import { readableOn } from './readable';
 import { TextBase } from './TextBase';
 
 /** Text with colours, sizes, outlines and small pictures in it. */
 export class RichText extends TextBase {
   private images: PixiSprite[] = [];
   private atlas: Atlas | null = null;
+  private paper = '';
+
+  /** The light colour on which the letters stand. Colours in the text that would be too faint there get darker. */
+  set ground(color: string) {
+    this.paper = color;
+    this.refresh();
+  }
 
   /** Where the pictures between words come from. */
   get imageAtlas(): Atlas | null {
@@ -24,7 +32,11 @@ export class RichText extends TextBase {
   }
 
   protected override spans(look: TextLook): Span[] {
-    return parseMarkup(this.words, look);
+    const spans = parseMarkup(this.words, look);
+    if (!this.paper) return spans;
+    // Letters with an outline stand on that.
+    const inked = (own: TextLook) => (own.outline ? own : { ...own, color: readableOn(this.paper, own.color) });
+    return spans.map((span) => ({ ...span, look: inked(span.look) }));
   }
 
   protected override placeImage({ image, width }: Segment, x: number, y: number): void {

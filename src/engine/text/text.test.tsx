@@ -50,3 +50,12 @@ it('draws equal words in the same look once, and others anew', () => {
   same.getComponent(Label)!.color = '#ff0000';
   expect([keyOf(same), keyOf(one)]).toEqual([keyOf(red), expect.not.stringMatching(keyOf(red))]);
 });
+
+it('darkens colours in a text that are too faint for its paper, but none that has an outline', () => {
+  const text =
+    '<color=#CF931F>gold</c> <color=#5D480F>brown</c> <outline color=#000000 width=2><color=#ffffff>snow</color></outline>';
+  const inks = (node: Node) =>
+    node.container.children.map((word) => String((word as PixiText).style.fill).toLowerCase());
+  expect(inks(<Rich text={text} />)).toEqual(['#cf931f', '#5d480f', '#ffffff']);
+  expect(inks(<Rich text={text} ground="#f6ecd8" />)).toEqual(['#8d6415', '#5d480f', '#ffffff']);
+});

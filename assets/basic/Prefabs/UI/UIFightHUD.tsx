@@ -9,7 +9,7 @@ import { type FightSide, UIFightTopBar } from '@game/ui/UIFight/UIFightTopBar';
 import { UIHerosJoinFightDialog } from '@game/ui/UIFight/UIHerosJoinFightDialog';
 import { UISpeedToggleItem } from '@game/ui/UIFight/UISpeedToggleItem';
 import { UIWulinLevelContainer } from '@game/ui/UIFight/UIWulinLevelContainer';
-import { Action, Disc, Meter, onPicture, Part, Plaque, Recorder } from '../kit';
+import { Action, Disc, Meter, onPicture, PAPER, Part, Plaque, Recorder } from '../kit';
 import card from '../UI_Items/UIHeroItem_JoinFight';
 
 const TOP = 100;
@@ -192,7 +192,7 @@ export default prefab(UIFightHUD, (ui) => {
             {control.m_speedToggleItems.map((item, index) => speed(item, (index - 1) * 92))}
             <Box name="unlock" y={104} bindNode={[control, 'm_speedUnlockTips']}>
               <Part of="bubble" x={-TAIL} width={330} height={76} scale={[-1, 1]} />
-              <Rich x={-TAIL} width={300} height={64} size={24} bind={[control, 'm_vipRichText']} />
+              <Rich x={-TAIL} width={300} height={64} size={24} ground={PAPER} bind={[control, 'm_vipRichText']} />
             </Box>
           </Part>
         </Box>

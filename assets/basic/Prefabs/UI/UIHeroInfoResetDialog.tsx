@@ -1,7 +1,7 @@
 import { prefab, Rich, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { UIHeroInfoResetDialog } from '@game/ui/UIHero/UIHeroInfoResetDialog';
-import { Action, Dialog, Part, Person, Price, QUIET } from '../kit';
+import { Action, Dialog, PAPER, Part, Person, Price, QUIET } from '../kit';
 
 const HEIGHT = 560;
 const INNER = 520;
@@ -17,7 +17,7 @@ export default prefab(UIHeroInfoResetDialog, (ui) => (
     guests={{ who: sage, room: 210 }}
     bindClose={[ui, 'm_closeBtn']}
   >
-    <Rich y={148} width={INNER} size={28} text={t('hero.reset_richText')} />
+    <Rich y={148} width={INNER} size={28} ground={PAPER} text={t('hero.reset_richText')} />
     <Part of="panel_good" y={26} width={INNER} height={110}>
       <Price icon="main:token" size={46} bind={[ui, 'm_refund']} />
     </Part>

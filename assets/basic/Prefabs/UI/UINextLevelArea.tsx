@@ -3,7 +3,7 @@ import { Box, Picture, prefab, Rich, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { UIRewardIcon } from '@game/ui/common/UIRewardIcon';
 import { UINextLevelArea } from '@game/ui/UIMain/UINextLevelArea';
-import { Action, Dialog, Heading, Part } from '../kit';
+import { Action, Dialog, Heading, PAPER, Part } from '../kit';
 
 const WIDTH = 640;
 const INNER = 540;
@@ -34,7 +34,16 @@ export default prefab(UINextLevelArea, (ui) => {
       ))}
       <Box bind={[ui, 'm_rewardTips']}>
         <Picture x={-INNER / 2 + 40} y={-98} width={66} height={66} grey frame="main:coin" />
-        <Rich x={46} y={-98} width={INNER - 96} height={80} size={26} ink={INK} text={t('Extra.LostItem')} />
+        <Rich
+          x={46}
+          y={-98}
+          width={INNER - 96}
+          height={80}
+          size={26}
+          ink={INK}
+          ground={PAPER}
+          text={t('Extra.LostItem')}
+        />
       </Box>
       <Box bind={[ui, 'm_unfinishTips']}>
         <Part of="panel_inset" y={-202} width={INNER} height={130}>

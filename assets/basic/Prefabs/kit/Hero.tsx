@@ -18,7 +18,7 @@ import { t } from '@game/Common/i18n';
 import { UIHeroFace } from '@game/ui/UIHero/UIHeroFace';
 import { UIHeroItem } from '@game/ui/UIHero/UIHeroItem';
 import { Price } from './Amounts';
-import { TITLE_FONT } from './looks';
+import { onButton, TITLE_FONT } from './looks';
 import { Part } from './Part';
 import { RedPoint } from './RedPoint';
 
@@ -99,7 +99,7 @@ function WorkSign({ face, x, y, size }: { face: UIHeroFace; x: number; y: number
 /** Across the foot of a promised hero whom the player has already: what his copy is good for. */
 const CopySign = ({ face, y, width }: { face: UIHeroFace; y: number; width: number }): Node => (
   <Part of="take" name="copy" y={y} width={width} height={36} active={false} bindNode={[face, 'm_copyNode']}>
-    <Text width={width - 12} height={32} size={25} ink={SNOW} bind={[face, 'm_copyLabel']} />
+    <Text width={width - 12} height={32} size={25} {...onButton.claim} bind={[face, 'm_copyLabel']} />
   </Part>
 );
 
@@ -159,25 +159,25 @@ export function HeroCard<Owner, Other>({
       />
       <Picture name="camp" x={-width / 2 + 22} y={height / 2 - 64} width={36} height={36} bind={[card, 'm_campIcon']} />
       <Part of="pill" x={width / 2 - 43} y={height / 2 - 26} width={66} height={32}>
-        <Text width={60} height={30} size={20} ink={SNOW} bind={[card, 'm_levelLabel']} />
+        <Text width={60} height={30} size={22} ink={SNOW} bind={[card, 'm_levelLabel']} />
       </Part>
       <Part
         of="take"
         name="work"
-        x={-32}
+        x={-25}
         y={foot + 34}
-        width={96}
-        height={30}
+        width={110}
+        height={32}
         active={false}
         bindNode={[card, 'm_workNode']}
       >
-        <Picture x={-42} y={4} width={40} height={40} bind={[card, 'm_workIcon']} />
-        <Text x={12} width={64} height={28} size={18} ink={SNOW} text={t('Extra.working')} />
+        <Picture x={-49} y={4} width={40} height={40} bind={[card, 'm_workIcon']} />
+        <Text x={12} width={78} height={30} size={21} {...onButton.claim} text={t('Extra.working')} />
       </Part>
       <Stars y={foot + 5} size={32} bind={[card, 'm_stars']} />
       <CopySign face={card} y={foot + 34} width={width - 12} />
       <Text
-        y={foot - 19}
+        y={foot - 18}
         width={width - edge * 2 - 10}
         height={28}
         size={23}
@@ -185,7 +185,7 @@ export function HeroCard<Owner, Other>({
         ink={tones.gold.hi}
         bind={[card, 'm_nameLabel']}
       />
-      <Price icon="main:sword" y={foot - 42} size={18} letters={{ ink: SNOW }} bind={[card, 'm_power']} />
+      <Price icon="main:sword" y={foot - 39} size={20} letters={{ ink: SNOW }} bind={[card, 'm_power']} />
       <Picture
         name="up"
         x={width / 2 - 26}

@@ -11,6 +11,8 @@ export interface Letters {
 const snowOn = (deep: string, width = 3): Letters => ({ ink: SNOW, outline: { color: deep, width } });
 
 export const onPaper: Letters = { ink: INK };
+/** The ground of rich texts on paper, whose own colours must be dark enough for it. */
+export const PAPER = tones.paper.lt;
 export const onPicture: Letters = snowOn(INK, 3.5);
 
 /** How the words on each kind of button look. */
@@ -27,7 +29,7 @@ export const onButton: Record<ButtonKind, Letters> = {
 export const TOO_DEAR = '#b8281b';
 /** Good news on paper, quiet notes on paper. */
 export const GOOD = tones.jade.dk;
-export const QUIET = '#7a5a43';
+export const QUIET = '#70513b';
 
 /** Titles on boards and plaques. */
 export const TITLE_FONT = 'Quorvane Title';

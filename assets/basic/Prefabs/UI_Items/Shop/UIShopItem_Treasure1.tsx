@@ -1,7 +1,7 @@
 import { SNOW, tones } from '@art/palette';
 import { Box, type Children, type Node, Picture, prefab, Rich, Text } from '@engine';
 import { UIShopItem_Treasure1 } from '@game/ui/UIShop/UIShopItem_Treasure1';
-import { Action, Choice, Disc, onPicture, Part, QUIET } from '../../kit';
+import { Action, Choice, Disc, onPicture, PAPER, Part, QUIET } from '../../kit';
 
 const WIDTH = 350;
 const HEIGHT = 262;
@@ -32,7 +32,7 @@ export function chestCard(chest: UIShopItem_Treasure1, side: -1 | 1, children?: 
         />
       </Part>
       <Disc of="disc_info" x={side * 142} y={302} scale={0.66} bind={[chest, 'm_explainBtn']} />
-      <Rich y={74} width={WIDTH - 28} height={40} size={22} bind={[chest, 'm_lastMustGetRichText']} />
+      <Rich y={74} width={WIDTH - 26} height={40} size={22} ground={PAPER} bind={[chest, 'm_lastMustGetRichText']} />
       <Choice x={-EDGE + 70} y={14} width={140} height={80} texts={['x1', 'x10']} bind={[chest, 'm_drawSwitch']} />
       <Text
         anchor={[1, 0.5]}

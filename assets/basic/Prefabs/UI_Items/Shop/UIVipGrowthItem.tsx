@@ -1,6 +1,6 @@
 import { prefab, Rich, Text } from '@engine';
 import { UIVipGrowthItem } from '@game/ui/UIShop/UIVipGrowthItem';
-import { Action, Goods, Part } from '../../kit';
+import { Action, Goods, PAPER, Part } from '../../kit';
 
 const WIDTH = 714;
 
@@ -25,6 +25,7 @@ export default prefab(UIVipGrowthItem, (item) => (
       height={32}
       size={23}
       align="left"
+      ground={PAPER}
       bind={[item, 'm_progressLabel']}
     />
     <Action kind="claim" size="S" x={250} width={176} bind={[item, 'm_button']} />

@@ -1,6 +1,6 @@
 import { Box, Column, prefab, Rich, Text } from '@engine';
 import { type SkillTipsRow, UISkillTips } from '@game/ui/UIHero/UISkillTips';
-import { Part, QUIET } from '../../kit';
+import { PAPER, Part, QUIET } from '../../kit';
 
 const WIDTH = 430;
 const ROOM = WIDTH - 48;
@@ -28,7 +28,16 @@ export default prefab(UISkillTips, (tips) => (
               ink={QUIET}
               bind={[row, 'unlock']}
             />
-            <Rich anchor={[0, 1]} x={-ROOM / 2} y={-38} width={ROOM} align="left" size={23} bind={[row, 'text']} />
+            <Rich
+              anchor={[0, 1]}
+              x={-ROOM / 2}
+              y={-38}
+              width={ROOM}
+              align="left"
+              size={23}
+              ground={PAPER}
+              bind={[row, 'text']}
+            />
           </Box>
         );
       })}
