@@ -58,9 +58,9 @@ export default prefab(UIChallengeShopDialog, (ui) => {
         size={30}
         bind={[ui, 'm_integralNumLabel']}
       />
-      <Part of="pill" x={INNER / 2 - 130} y={ROLLER - 66} width={260} height={48}>
-        <Picture x={-106} width={38} height={38} frame="main:clock" />
-        <Text x={20} width={204} height={36} size={24} ink={tones.gold.lt} bind={[ui, 'm_timeLabel']} />
+      <Part of="pill" x={INNER / 2 - 153} y={ROLLER - 66} width={306} height={48}>
+        <Picture x={-129} width={38} height={38} frame="main:clock" />
+        <Text x={20} width={250} height={36} size={24} ink={tones.gold.lt} bind={[ui, 'm_timeLabel']} />
       </Part>
       <Heading y={ROLLER - 126} width={INNER} text={t('Extra.tuijian')} />
       <Scroll name="wares" y={SHEET.y - 66} width={INNER + 10} height={SHEET.height - 190}>

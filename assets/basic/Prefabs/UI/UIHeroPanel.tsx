@@ -49,7 +49,7 @@ export default prefab(UIHeroPanel, (ui) => {
           anchor={[0, 0.5]}
           x={-313}
           y={-18}
-          width={72}
+          width={84}
           height={34}
           align="left"
           size={23}
@@ -59,12 +59,12 @@ export default prefab(UIHeroPanel, (ui) => {
         />
         <Text
           anchor={[0, 0.5]}
-          x={-233}
+          x={-224}
           y={-18}
-          width={96}
+          width={84}
           height={44}
           align="left"
-          size={31}
+          size={28}
           ink={SNOW}
           outline={{ color: tones.lacquer.deep, width: 4.5 }}
           bind={[ui, 'm_countLabel']}

@@ -23,7 +23,7 @@ import taskItem from '../UI_Items/UIMain_taskItem';
 
 const SCROLL = 460;
 /** From the middle of the screen to the shortcuts on either side, and from one to the next: names may need two lines. */
-const EDGE = 320;
+const EDGE = 314;
 const STEP = 110;
 
 /** The town's scroll, with the way on below it. */
@@ -63,10 +63,10 @@ function mapInfo(info: UIMain_mapInfo): Node {
 /** What opens next, over the cards of the tasks. */
 function nextUnlock(button: UIUnlockTipButton): Node {
   return (
-    <Tap name="unlockTip" x={-311} y={330} width={100} height={110} has={[button]}>
+    <Tap name="unlockTip" x={-306} y={330} width={100} height={110} has={[button]}>
       <Picture name="icon" y={14} width={84} height={84} bind={[button, 'm_iconSpr']} />
-      <Caption y={-32} width={116} size={21} bind={[button, 'm_nameLabel']} />
-      <Caption y={-58} width={116} size={20} ink={tones.gold.lt} bind={[button, 'm_descLabel']} />
+      <Caption y={-32} width={116} size={23} bind={[button, 'm_nameLabel']} />
+      <Caption y={-58} width={128} size={23} ink={tones.gold.lt} bind={[button, 'm_descLabel']} />
     </Tap>
   );
 }
@@ -92,7 +92,7 @@ function tasks(group: UIMain_tasksGroup): Node {
 /** The app's treasury and the welcome packs of hosts share a place, with a clock on it. */
 function timed(button: UITreasuryBtn | UILimitGiftButton, icon: string, text: string): Node {
   const shortcut = <Shortcut to={button} x={EDGE} y={-138} icon={icon} text={text} />;
-  shortcut.addChild(<Caption y={-6} width={100} size={19} ink={tones.gold.lt} bind={[button, 'm_timeLabel']} />);
+  shortcut.addChild(<Caption y={-6} width={110} size={22} ink={tones.gold.lt} bind={[button, 'm_timeLabel']} />);
   return shortcut;
 }
 
@@ -158,7 +158,7 @@ export default prefab(UIMain, (ui) => {
               outline={{ color: tones.jade.deep, width: 5.5 }}
               bind={[ui, 'm_onekeyGoldLabel']}
             />
-            <Caption y={-58} width={112} size={21} text={t('caption.collectAll')} />
+            <Caption y={-58} width={116} size={23} text={t('caption.collectAll')} />
           </Tap>
           <Action
             name="finishTask"

@@ -26,10 +26,10 @@ export function Shortcut({
         name="caption"
         anchor={[0.5, 1]}
         y={-17}
-        width={102}
-        height={44}
-        size={20}
-        lineHeight={21}
+        width={116}
+        height={48}
+        size={23}
+        lineHeight={22}
         verticalAlign="top"
         ink={SNOW}
         outline={onPicture.outline}

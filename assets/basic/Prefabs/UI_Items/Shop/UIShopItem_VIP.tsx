@@ -19,8 +19,8 @@ export default prefab(UIShopItem_VIP, (row) => (
         x={-232}
         y={117 - number * 29}
         width={340}
-        height={30}
-        size={20}
+        height={32}
+        size={24}
         align="left"
         ink={SNOW}
         {...onPlum}
