@@ -136,6 +136,30 @@ it('pays for a video that is told as watched only after two more were', async ()
   expect(onClose.mock.calls).toEqual([[AdType.CritCoin, true]]);
 });
 
+it.each([
+  ['at once', 0, 1],
+  ['after minutes', 4 * 60_000, 1],
+  ['an hour later', 3_600_000, 0],
+])('of a video that was closed early, an end that is told %s pays %i ms later %i times', async (_, wait, times) => {
+  ask();
+  await answer('onAdClose');
+  now += wait;
+  await answer('onRewardVerify');
+  expect(onClose.mock.calls).toEqual([[false], ...Array(times).fill([true])]);
+});
+
+it('a repeated reward pays for no video that was closed early an hour ago', async () => {
+  ask();
+  await answer('onAdClose');
+  now += 3_600_000;
+  ask(AdType.Sign);
+  for (let time = 0; time < 3; time++) {
+    await answer('onRewardVerify');
+    now += 15_000;
+  }
+  expect([onClose.mock.calls, seen()]).toEqual([[[false], [true]], 1]);
+});
+
 it('counts a video that ends after midnight for the new day alone', async () => {
   ask();
   await answer('onRewardVerify');

@@ -30,6 +30,8 @@ const REST_BETWEEN_VIDEOS = 60_000;
 const LONGEST_VIDEO = 180;
 /** Milliseconds within which a host may tell twice of the same end. No video is as short as that. */
 const ECHO = 3000;
+/** Milliseconds after its end within which a video may still turn out to have been watched. */
+const LONGEST_DOUBT = 5 * 60_000;
 /** Milliseconds within which a video has to begin, unless its host has forgotten it. */
 const LONGEST_FETCH = 10_000;
 const NO_HOST = '广告组件未初始化';
@@ -216,7 +218,8 @@ export class ADManager extends ADBanners {
   /**
    * Lets only the first answer count, unless the video turns out to have been watched after all: then it is still paid,
    * also when the player has watched others in the meantime. Hosts don't say which video has ended: the first end pays for
-   * the latest, and the next one for the latest that is still unpaid.
+   * the latest, and the next one for the latest that is still unpaid. After some minutes no end can be meant for it any more:
+   * the host only repeats itself.
    * A host may forget to answer: a touch on the game, which a video would cover, then ends the waiting.
    */
   private onlyAnswer(onClose: OnClose, onError: OnError): [OnClose, OnError] {
@@ -224,7 +227,9 @@ export class ADManager extends ADBanners {
     const { stage } = director;
     const begin = clock.now();
     let state: 'awaited' | 'unpaid' | 'paid' = 'awaited';
+    let endedAt = begin;
     const end = (next: 'unpaid' | 'paid') => {
+      endedAt = clock.now();
       if (state === 'awaited') {
         this.IsWatchAd = false;
         silence.cancel();
@@ -243,9 +248,10 @@ export class ADManager extends ADBanners {
     };
     const silence = timers.after(LONGEST_VIDEO, giveUp);
     stage.on('touchstart', doubt);
+    const isForgotten = () => TimeUtils.DistanceTo(endedAt) > LONGEST_DOUBT;
     const close: OnClose = (isWatched) => {
       if (state === 'paid' && isWatched && TimeUtils.DistanceTo(this.paidAt) > ECHO) this.unpaid.at(-1)?.();
-      if (state === 'paid' || (state === 'unpaid' && !isWatched)) return;
+      if (state === 'paid' || (state === 'unpaid' && (!isWatched || isForgotten()))) return;
       end(isWatched ? 'paid' : 'unpaid');
       if (isWatched) {
         this.unpaid.splice(this.unpaid.indexOf(pay), 1);
