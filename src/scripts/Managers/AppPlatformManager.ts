@@ -90,7 +90,7 @@ export class AppPlatformManager extends BaseManager {
 
   /** The canvas on which the host draws its window of friends and ranks. */
   get friendsCanvas(): HTMLCanvasElement | undefined {
-    return this.api?.getOpenDataContext?.()?.canvas;
+    return guard("the host's ranks", () => this.api?.getOpenDataContext?.()?.canvas);
   }
 
   // Who plays

@@ -83,6 +83,20 @@ it.each([
   expect(api.authorize).toHaveBeenCalledTimes(times);
 });
 
+it.each(['getSystemInfo', 'createUserInfoButton'] as const)(
+  'says that there is no button when %s breaks',
+  async (call) => {
+    const host = { getSystemInfo: ({ success }) => success({}), createUserInfoButton: vi.fn() } as MiniGameHost;
+    host[call] = () => {
+      throw new Error('not in this version');
+    };
+    const onFail = vi.fn();
+    const area = { left: 0, top: 0, width: 9, height: 9 };
+    expect(await loginOf(host).button(area, () => {}, onFail)).toBeNull();
+    expect(onFail).toHaveBeenCalledOnce();
+  },
+);
+
 it.each([
   ['makes no account where no server keeps them', '', []],
   ['tells the server that keeps accounts who plays', 'https://accounts.example/login', ['account', 'password']],

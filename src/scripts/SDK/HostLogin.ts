@@ -131,19 +131,19 @@ export class HostLogin {
       onFail('the host has no such button');
       return null;
     }
+    const looks = { lineHeight: 40, color: '#ffffff', textAlign: 'center', fontSize: 16, borderRadius: 45 };
     try {
       await answerOf('host', (answer) => api.getSystemInfo?.(answer));
+      const button = api.createUserInfoButton({ type: 'text', text: '', style: { ...area, ...looks } });
+      button.onTap((result) => {
+        if (result.userInfo) this.take(result, onSuccess);
+        else onFail(result);
+      });
+      return button;
     } catch (error) {
       onFail(error);
       return null;
     }
-    const looks = { lineHeight: 40, color: '#ffffff', textAlign: 'center', fontSize: 16, borderRadius: 45 };
-    const button = api.createUserInfoButton({ type: 'text', text: '', style: { ...area, ...looks } });
-    button.onTap((result) => {
-      if (result.userInfo) this.take(result, onSuccess);
-      else onFail(result);
-    });
-    return button;
   }
 
   private async granted(): Promise<UserInfoResult> {

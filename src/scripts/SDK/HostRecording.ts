@@ -2,7 +2,7 @@ import { guard } from '@engine';
 import { t } from '@game/Common/i18n';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { SaveDataType } from '@game/GameData/GameDataUtils';
-import { answersOf, type HostShare, type OnShared } from './HostShare';
+import { askToShare, type HostShare, type OnShared } from './HostShare';
 import type { GameRecorder, MiniGameHost } from './MiniGameHost';
 
 /** The length of a short clip, in seconds. */
@@ -23,7 +23,12 @@ export class HostRecording {
   start(duration: number, onStarted: () => void, onFailed?: () => void): void {
     this.onStarted = onStarted;
     this.onFailed = onFailed;
-    guard('filming', () => this.recorder?.start({ duration }));
+    try {
+      this.recorder!.start({ duration });
+    } catch (error) {
+      // The host doesn't film, or breaks it off.
+      this.fail(error);
+    }
   }
 
   stop(onStopped: (path: string | null) => void, isShort: boolean): void {
@@ -38,15 +43,16 @@ export class HostRecording {
         onStopped(null);
         return;
       }
-      recorder.clipVideo({
-        path,
-        timeRange: [isShort ? SHORT_CLIP : timeTick, 0],
-        success: (clip) => onStopped(clip.path),
-        fail: (error) => {
-          console.warn('the film could not be cut', error);
-          onStopped(null);
-        },
-      });
+      const fail = (error: unknown) => {
+        console.warn('the film could not be cut', error);
+        onStopped(null);
+      };
+      const timeRange: [number, number] = [isShort ? SHORT_CLIP : timeTick, 0];
+      try {
+        recorder.clipVideo({ path, timeRange, success: (clip) => onStopped(clip.path), fail });
+      } catch (error) {
+        fail(error);
+      }
     };
     try {
       recorder.stop();
@@ -61,22 +67,14 @@ export class HostRecording {
     const description = t('rank.content');
     const extra = { videoPath, videoTopics: [title], hashtag_list: [title], video_title: description };
     const api = this.host();
-    if (!api?.shareAppMessage) {
+    if (!api) {
       onResult(false);
       return;
     }
-    api.shareAppMessage({
-      channel: 'video',
-      desc: description,
-      title: '',
-      imageUrl: '',
-      templateId: '',
-      query: '',
-      extra,
-      ...answersOf((isShared) => {
-        if (isShared) this.sharing.DispatchShareResult(true);
-        onResult(isShared);
-      }),
+    const content = { channel: 'video', desc: description, title: '', imageUrl: '', templateId: '', query: '', extra };
+    askToShare(api, content, (isShared) => {
+      if (isShared) this.sharing.DispatchShareResult(true);
+      onResult(isShared);
     });
   }
 
@@ -95,14 +93,16 @@ export class HostRecording {
       this.onStopped = undefined;
       tell?.(videoPath);
     });
-    recorder?.onError?.(({ errMsg }) => {
-      console.warn('the film failed:', errMsg);
-      const { onStopped, onFailed } = this;
-      this.onStarted = this.onStopped = this.onFailed = undefined;
-      onStopped?.(null);
-      onFailed?.();
-    });
+    recorder?.onError?.(({ errMsg }) => this.fail(errMsg));
     this.known = recorder;
     return recorder;
+  }
+
+  private fail(why: unknown): void {
+    console.warn('the film failed:', why);
+    const { onStopped, onFailed } = this;
+    this.onStarted = this.onStopped = this.onFailed = undefined;
+    onStopped?.(null);
+    onFailed?.();
   }
 }

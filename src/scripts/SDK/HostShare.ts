@@ -9,7 +9,7 @@ import type { MiniGameHost, ShareContent } from './MiniGameHost';
 export type OnShared = (isShared: boolean) => void;
 
 /** What a host is given to call. It may call twice, or say after a refusal that it was done: a share pays once. */
-export function answersOf(onResult: OnShared): { success: () => void; fail: () => void } {
+function answersOf(onResult: OnShared): { success: () => void; fail: () => void } {
   let known: boolean | undefined;
   const hear = (isShared: boolean) => () => {
     if (known || known === isShared) return;
@@ -17,6 +17,17 @@ export function answersOf(onResult: OnShared): { success: () => void; fail: () =
     onResult(isShared);
   };
   return { success: hear(true), fail: hear(false) };
+}
+
+/** Asks a host that tells whether something was shared. */
+export function askToShare(api: MiniGameHost, content: ShareContent, onResult: OnShared): void {
+  const answers = answersOf(onResult);
+  try {
+    api.shareAppMessage!({ ...content, ...answers });
+  } catch {
+    // The host lacks the call, or breaks it off.
+    answers.fail();
+  }
 }
 
 /** Shares the game with friends, and finds out whether it was done. */
@@ -31,22 +42,14 @@ export class HostShare {
     this.settle(false);
     const content = sharing.content();
     this.m_sharePictureId = content.imageUrlId ?? '';
-    if (sharing.tellsResult) this.ask(api, content, onResult);
-    else this.send(api, content, onResult);
-  }
-
-  /** For hosts that tell whether the game was shared. */
-  private ask(api: MiniGameHost, content: ShareContent, onResult: OnShared): void {
-    const answers = answersOf((isShared) => {
+    if (!sharing.tellsResult) {
+      this.send(api, content, onResult);
+      return;
+    }
+    askToShare(api, content, (isShared) => {
       onResult(isShared);
       this.DispatchShareResult(isShared);
     });
-    try {
-      api.shareAppMessage!({ ...content, ...answers });
-    } catch {
-      // The host lacks the call, or breaks it off.
-      answers.fail();
-    }
   }
 
   /** For hosts that don't tell: it counts as shared when the player stays away for a while. */

@@ -113,6 +113,27 @@ it('says when a film fails, offers nothing, and films again', () => {
   expect([filmRecord().isStart, filmRecord().videoPath, offered()]).toEqual([false, '', null]);
 });
 
+it('says when the host breaks off a call for a film, or for sharing it', async () => {
+  const broken = () => {
+    throw new Error('not in this version');
+  };
+  const host = hostGlobals.tt!;
+  const camera = host.getGameRecorderManager!()!;
+  const { start } = camera;
+  camera.start = broken;
+  startFilm();
+  expect([filmRecord().isStart, tips.mock.lastCall]).toEqual([false, [rank.recordFailed]]);
+  Object.assign(camera, { start, clipVideo: broken });
+  startFilm();
+  endFilm('offer');
+  expect([filmRecord().videoPath, offered()]).toEqual(['', null]);
+  host.shareAppMessage = broken;
+  tips.mockClear();
+  const { m_shareBtn } = await show(WindowID.UIShareAd, { videoPath: 'film' });
+  m_shareBtn.node.emit('click');
+  expect(tips.mock.calls).toEqual([[rank.shareFailed]]);
+});
+
 it('pays for so many films on a day, and only for those that were shared', async () => {
   const share = async (isDone: boolean) => {
     isShared = isDone;
