@@ -159,10 +159,16 @@ describe('the tables', () => {
       'stay as they are when newer ones lack a setting',
       { ...hero['10001'], Name: '新' },
       '林',
-      { Other: { Value: 1 } },
+      { Setting: { Other: { Value: 1 } } },
     ],
-  ])('%s', async (_, row, name, Setting?: Record<string, object>) => {
-    const newer = { Hero: { 10001: row }, ...(Setting && { Setting }) } as ConfigPackage;
+    [
+      'stay as they are when newer ones lack a town',
+      { ...hero['10001'], Name: '新' },
+      '林',
+      { Level: { 9: { Index: 1 } } },
+    ],
+  ])('%s', async (_, row, name, others: object = {}) => {
+    const newer = { Hero: { 10001: row }, ...others } as ConfigPackage;
     vi.spyOn(ConfigUpdater.Instance, 'CheckConfigUpdate').mockResolvedValue(newer);
     expect(await preload()).toBe(true);
     expect(manager().GetConfigNameByType(ConfigType.Hero, 10001, 'Name')).toBe(name);
