@@ -102,6 +102,12 @@ function watch(seconds: number): void {
   }
 }
 
+/** Fells the hero in this place. A blow may miss. */
+function fell(place: number): void {
+  const hero = battle().actors.FindHeroByPID(place)!;
+  while (!hero.IsDie) hero.Hurt(new DamageData({ Damage: hero.MaxHp }));
+}
+
 it('starts with whom the player has chosen, by hand or the best at once', async () => {
   // The arts of the two legends are worth more than the power of a rare hero.
   game().HeroData.UpgradeHeroLevel('10004', 30);
@@ -161,9 +167,7 @@ it('is seen from nearer when who stood at the edge has fallen', async () => {
   hud.StartFightBtn.emit('click');
   watch(0.5);
   const before = scene().m_field.scale;
-  const hindmost = battle().actors.FindHeroByPID(2)!;
-  // A blow may miss.
-  while (!hindmost.IsDie) hindmost.Hurt(new DamageData({ Damage: hindmost.MaxHp }));
+  fell(2);
   watch(3);
   expect(scene().m_field.scale).toBeGreaterThan(1.1 * before);
 });
@@ -274,8 +278,7 @@ it('the back row comes in when one of four has fallen', async () => {
   expect(inwards()).toEqual([0, 0, 0, 0]);
   // The fight goes on until all have come in.
   Object.assign(battle().actors.FindEnemyByPID(0)!, { Hp: 1e9, MaxHp: 1e9 });
-  const first = battle().actors.FindHeroByPID(0)!;
-  first.Hurt(new DamageData({ Damage: first.MaxHp }));
+  fell(0);
   watch(3);
   expect(inwards()).toEqual([60, 60, 0]);
 });
