@@ -127,8 +127,9 @@ export function checkStoredNames(
   if (faults.length > before) faults.push(`${faults.pop()}\n${ADVICE_FOR_NAMES}`);
 }
 
-const ADVICE_FOR_NAMES = `  What to do: whatever the code calls a record or a field, in saved games it keeps its old name, as in
-  "wins = saved('Wins', storedCount)". What the game gives up for good loses its line in content/released.tsv.`;
+const ADVICE_FOR_NAMES = `  What to do: in saved games everything keeps its old name. A record is stored under its name in SaveDataType, which
+  therefore stays; a field may be called otherwise in the code, as in "wins = saved('Wins', storedCount)". What the game
+  gives up for good loses its line in content/released.tsv.`;
 
 const ADVICE = `  What to do: a new line gets an id that no line ever had, an old one keeps its own. What is no longer sold gets
   "offSale", and a code that is over "until". Tasks are numbered by their places: new ones go to the end of their town.
