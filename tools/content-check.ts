@@ -7,9 +7,11 @@ import { readFileSync } from 'node:fs';
 
 // Tables are read when they are imported. What is wrong in one of them is told with its line there, but without the way
 // through the code.
-const { checkContent } = await import('../content/check').catch(({ message, stack = '' }: Error) => {
+const { checkContent } = await import('../content/check').catch((error: Error) => {
+  const { message, stack = '' } = error;
   const [line] = stack.match(/content\/tables\/\w+\.ts:\d+/) ?? [];
-  console.error(line ? `${line}: ${message}` : message);
+  const what = error instanceof TypeError ? `something that this line asks for is in no table (${message})` : message;
+  console.error(line ? `${line}: ${what}` : what);
   process.exit(1);
 });
 const { missingCell } = await import('@content/columns');
@@ -32,10 +34,20 @@ if (missing) {
 
 const tables = { ...release, ...served };
 const findings = checkContent(tables);
+const { faults } = findings;
+const { error: tell } = console;
+// With faulty tables the game stumbles at every step, and what is wrong with them is known already.
+if (faults.length > 0) console.error = () => {};
 checkReleased(meaningsOfKinds(storedKinds), findings);
 checkStoredNames(storedNames(findings), findings);
-const days = checkRoad(findings, tables);
-const { faults, tests } = findings;
+let days = 0;
+try {
+  days = checkRoad(findings, tables);
+} catch (error) {
+  findings.expect(faults.length > 0, `The game breaks off on the road: ${error}`);
+}
+console.error = tell;
+const { tests } = findings;
 for (const fault of faults) console.error(fault);
 console.log(
   faults.length > 0

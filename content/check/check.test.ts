@@ -40,11 +40,25 @@ describe('the tables of the game', () => {
     ['Chapter2WuLin', 3655, 'ChapterReward2Num', '', /Chapter2WuLin 3655 lacks a reward/],
     ['Setting', 'SilverEggReward', 'Value', '420001;429999', /names 429999/],
     ['ShopRecharge', 72002, 'CommodityID', 'com.quorvane.250diamonds', /72002 stood for "\S+200diamonds" .* now means/],
+    ['GrowthTask', 83001, 'RewardID', '', /GrowthTask 83001: RewardID is ""/],
     ['Level', 32012, 'LevelBuilding', '33001', /LevelBuilding 33120 stood for "in 32012"/],
   ];
   it.each(spoilt)('%s %s without a sound %s', (sheet, id, column, cell, complaint) => {
     const config = buildPackage();
     (config[sheet] as Record<string, Record<string, Cell>>)[id][column] = cell;
     expect(checkContent(config).faults.join('\n')).toMatch(complaint);
+  });
+
+  it.each<[SheetName, number | string]>([
+    ['Setting', 'UserCoins'],
+    ['HeroStar', 1101],
+    ['Task', 8100101],
+    ['PvpName', 1000],
+  ])('%s without its row %s', (sheet, id) => {
+    const config = buildPackage();
+    delete (config[sheet] as Record<string, object>)[id];
+    const { faults } = checkContent(config);
+    expect(faults).toContain(`There is no ${sheet} ${id}, which the game takes for granted`);
+    expect(faults.join('\n')).not.toMatch(/TypeError/);
   });
 });

@@ -50,7 +50,7 @@ export function meaningsOf(config: ConfigPackage): Meanings {
     const rows = Object.entries(config[name] as Record<string, object>);
     return [name, Object.fromEntries(rows.map(([id, row]) => [id, meaningOf(row, id, config)]))];
   });
-  const Product = { fund: GROWTH_FUND, pass: String(config.Setting.BattlePassCommodity.Value) };
+  const Product = { fund: GROWTH_FUND, pass: String(config.Setting.BattlePassCommodity?.Value) };
   return { ...Object.fromEntries(sheets), Product };
 }
 

@@ -47,7 +47,7 @@ const some: Range = [Number.MIN_VALUE, Number.MAX_VALUE];
  * be empty end in "?".
  */
 const ranges: { [Name in SheetName]?: Record<string, Range | ReadonlySet<number>> } = {
-  Level: { BGM: kindOf(EnumAudioBG), Coinproduce: some },
+  Level: { LevelBuilding: some, BGM: kindOf(EnumAudioBG), Coinproduce: some },
   Building: { JobType: school, Scale: some },
   BuildingValue: { BaseOutput: some, UpgradeGold: some },
   LevelBuilding: {
@@ -105,7 +105,9 @@ const ranges: { [Name in SheetName]?: Record<string, Range | ReadonlySet<number>
     'ResMount?': bodyPart,
   },
   Task: { TaskType: kindOf(MainTaskType), TaskUnlock: orZero(kindOf(TaskCountUnlock)), Schedule: some },
-  DailyTask: { TaskType: kindOf(DailyTaskType), Schedule: some, Reward1Num: some },
+  DailyTask: { TaskType: kindOf(DailyTaskType), Schedule: some, Reward1Type: some, Reward1Num: some },
+  GrowthTask: { RewardID: some, RewardNum: some },
+  ShopRecharge: { GoodsID: some, GoodsNum: some },
   DailyTaskReward: { RewardNum: some },
   PlotGroup: { TriggerType: kindOf(PlotTriggerType) },
   // Sold anew each day, week and month, and two that come by themselves.

@@ -62,6 +62,13 @@ export const heroes: HeroStory[] = readTable('heroes', {
   greeting: wordsOf(row, 'greeting'),
 }));
 
+/** The hero whom a table names by his key. */
+export function heroCalled(key: string): HeroStory {
+  const hero = heroes.find((one) => one.key === key);
+  if (!hero) throw new Error(`heroes.tsv has no hero with the key ${key}`);
+  return hero;
+}
+
 /** One of a hero's three skills: the first two work in fights, the third in the building that he runs. */
 export interface SkillStory {
   hero: string;

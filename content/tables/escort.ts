@@ -41,13 +41,21 @@ function prizes(stage: number) {
   return stage % every === 0 ? second(YUANBAO, yuanbao) : tokens;
 }
 
+/** Stages outside each town. */
+const STAGES = 10;
+if (modes.escort.stages > STAGES * towns.length) {
+  throw new Error(
+    `the escort road has ${modes.escort.stages} stages, and ${towns.length} towns have room for ${STAGES} each`,
+  );
+}
+
 export const PVE1HuBiao: Table<'PVE1HuBiao'> = tableOf(numbers(modes.escort.stages, 34001), (_, index) => {
   const stage = index + 1;
-  const town = towns[Math.floor(index / 10)];
+  const town = towns[Math.floor(index / STAGES)];
   const fighters = Math.min(5, 1 + Math.floor(index / 5));
   const isHome = stage === modes.escort.stages;
   return {
-    Name: isHome ? towns[0].town : compose(placeName, town.town, (index % 10) + 1),
+    Name: isHome ? towns[0].town : compose(placeName, town.town, (index % STAGES) + 1),
     NormalReward: nice((reward.slope * way(stage) ** reward.power) / closeness(stage)),
     ...guards(
       isHome ? [{ id: TWIG, level: 1 }] : muster(shareLevels(way(stage) * foe * fighters, fighters), town.foes, index),

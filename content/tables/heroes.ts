@@ -2,7 +2,7 @@
 import { fourDigits, heroIncome, nice } from '../economy/growth';
 import { parameters } from '../economy/parameters';
 import { HeroStarCostType } from '../kinds/heroes';
-import { type HeroStory, heroes, type Quality } from '../story';
+import { type HeroStory, heroCalled, heroes, type Quality } from '../story';
 import heroTexts from '../texts/hero';
 import { compose, type Words, wordsFor } from '../words';
 import { numbers, type Table, tableBy, tableOf, type Written } from '../written';
@@ -207,7 +207,9 @@ const faces = [
   { id: 1312, hero: 'sage' },
 ];
 
-export const Headportrait: Table<'Headportrait'> = tableBy(faces, ({ hero }) => ({ Icon: `head_${hero}` }));
+export const Headportrait: Table<'Headportrait'> = tableBy(faces, ({ hero }) => ({
+  Icon: `head_${heroCalled(hero).key}`,
+}));
 
 /** Heroes who join at a town's gate are not in the chests: tasks count on the copies that come with them. */
 const drawn = heroes.filter((hero) => !Object.values(companions).some((companion) => companion.hero === hero.id));

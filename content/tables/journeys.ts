@@ -16,7 +16,7 @@ import {
 } from '../economy/modes';
 import { CHALLENGE_POINT, SILVER_KEY, TOKEN, YUANBAO } from '../goods';
 import { ItemGoodsType } from '../kinds/goods';
-import { foes, type HeroStory, heroes, type Quality, towns } from '../story';
+import { foes, heroCalled, type Quality, towns } from '../story';
 import type { Words } from '../words';
 import { numbers, type Table, tableBy, tableOf, type Written } from '../written';
 import { body } from './body';
@@ -70,7 +70,7 @@ const shardsFor: Partial<Record<Quality, number>> = { Epic: 30, Legend: 60 };
 
 /** The shards that each chapter pays. */
 const shardsOfGuests = guests.flatMap(([key, chapters]) => {
-  const { id, quality } = heroes.find((one) => one.key === key) as HeroStory;
+  const { id, quality } = heroCalled(key);
   const ChapterReward2Num = (shardsFor[quality] ?? 0) / chapters;
   return numbers(chapters).map(() => ({ ChapterReward2Type: shardOf(id), ChapterReward2Num }));
 });
@@ -264,7 +264,7 @@ const places: Site[] = [
   },
 ];
 
-const shardsOf = (key: string) => shardOf(heroes.find((hero) => hero.key === key)?.id ?? 0);
+const shardsOf = (key: string) => shardOf(heroCalled(key).id);
 
 export const PVE4GuMuTanSuo: Table<'PVE4GuMuTanSuo'> = tableBy(places, (place) => {
   const { name, hours, find, town, team, heroes: found } = place;

@@ -14,7 +14,7 @@ import {
   SkillScope,
   SkillTriggerType,
 } from '../kinds/fights';
-import { heroes, type LookStory, type School, type SkillStory, skills } from '../story';
+import { heroCalled, type LookStory, type SkillStory, skills } from '../story';
 import type { Table, Written } from '../written';
 import { type Cast, castRow, lookOf } from './casts';
 
@@ -32,16 +32,7 @@ const workFactor: Record<string, readonly number[]> = {
   ReduceBuildUpCost: workSkill.cheaperLevels,
 };
 
-const schoolOf = (key: string): School => {
-  const hero = heroes.find((one) => one.key === key);
-  if (!hero) throw new Error(`skills.tsv: nobody is called ${key}`);
-  return hero.school;
-};
-
-const rootOf = ({ hero, slot }: SkillStory): number => {
-  const id = heroes.find((one) => one.key === hero)?.id ?? 0;
-  return 700000 + (id - 10000) * 100 + slot * 10;
-};
+const rootOf = ({ hero, slot }: SkillStory): number => 700000 + (heroCalled(hero).id - 10000) * 100 + slot * 10;
 
 /** The columns of a hero's row that name his three skills. */
 export function skillColumns(hero: string) {
@@ -78,7 +69,7 @@ function skillRow(skill: SkillStory, index: number): Written<'Skill'> {
     Name: skill.name,
     Describle: skill.text,
     BaseID: rootOf(skill),
-    Icon: `skill_${signOf(skill)}_${schoolOf(skill.hero)}`,
+    Icon: `skill_${signOf(skill)}_${heroCalled(skill.hero).school}`,
     Level: index + 1,
     Type: atWork ? SkillScope.Building : SkillScope.Fight,
     SkillType: SkillCategory[skill.category],
