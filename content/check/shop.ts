@@ -202,11 +202,34 @@ const told: Partial<SettingValues> = {
   QuickFightReward: 2,
 };
 
-/** Whether a text is a day as gift codes name it, like "2036;12;31". */
-function isDay(text: string): boolean {
-  const [year, month, day] = text.split(';').map(Number);
-  return /^\d{4}(;\d{1,2}){2}$/.test(text) && new Date(year, month - 1, day).getDate() === day;
+/** What a card, the season pass or the fund costs, in dollars. What packs cost is compared with what they hold. */
+const USUAL = { least: 2, most: 20 };
+
+function checkPrices({ LimitedTimeGift, MonthlyCard, Setting, ShopRecharge }: ConfigPackage, findings: Findings): void {
+  type Price = [what: string, dollars: unknown];
+  const pricesIn = (sheet: Sheet<{ CommodityID: string; GoodsPrice: number }>) =>
+    Object.values(sheet).map(({ CommodityID, GoodsPrice }): Price => [CommodityID, GoodsPrice]);
+  const passes = [
+    ...pricesIn(MonthlyCard),
+    ...(['BattlePassPrice', 'GrowthFundPrice'] as const).map((name): Price => [name, Setting[name].Value]),
+  ];
+  const packs = Object.entries(LimitedTimeGift).map(([id, { Price }]): Price => [`LimitedTimeGift ${id}`, Price]);
+  for (const [what, dollars] of [...packs, ...pricesIn(ShopRecharge), ...passes]) {
+    findings.expect(/^\d+\.\d9$/.test(String(dollars)), `${what} costs ${dollars}: prices are written like 6.99`);
+  }
+  for (const [what, dollars] of passes) {
+    const isUsual = Number(dollars) >= USUAL.least && Number(dollars) <= USUAL.most;
+    findings.expect(isUsual, `${what} costs ${dollars}: its like costs from ${USUAL.least} to ${USUAL.most} dollars`);
+  }
 }
+
+/** The day that gift codes name like "2036;12;31". */
+function dayIn(text: string): Date {
+  const [year, month, day] = text.split(';').map(Number);
+  return new Date(year, month - 1, day);
+}
+const isDay = (text: string): boolean =>
+  /^\d{4}(;\d{1,2}){2}$/.test(text) && dayIn(text).getDate() === Number(text.split(';')[2]);
 
 /** Checks the shop and all rewards: what is bought, won or given has to reach the player. */
 export function checkShop(config: ConfigPackage, findings: Findings): void {
@@ -215,6 +238,7 @@ export function checkShop(config: ConfigPackage, findings: Findings): void {
   checkDays(config, findings);
   checkVip(config, findings);
   checkPass(config, findings);
+  checkPrices(config, findings);
 
   const { GrowthTask, LimitedTimeGift, FirstRecharge, UnlockTips, Item, Setting, ShopItem, ShopRecharge } = config;
   for (const [id, task] of Object.entries(GrowthTask)) {
@@ -232,16 +256,6 @@ export function checkShop(config: ConfigPackage, findings: Findings): void {
     );
     findings.expect(!isWorse, `ShopRecharge ${id}: for ${GoodsPrice} dollars a cheaper pack brings more for each`);
   }
-  const prices: [what: string, dollars: unknown][] = [
-    ...Object.entries(LimitedTimeGift).map(([id, { Price }]): [string, unknown] => [`LimitedTimeGift ${id}`, Price]),
-    ...[ShopRecharge, config.MonthlyCard].flatMap((sheet) =>
-      Object.values(sheet).map(({ CommodityID, GoodsPrice }): [string, unknown] => [CommodityID, GoodsPrice]),
-    ),
-    ...(['BattlePassPrice', 'GrowthFundPrice'] as const).map((name): [string, unknown] => [name, Setting[name].Value]),
-  ];
-  for (const [what, dollars] of prices) {
-    findings.expect(/^\d+\.\d9$/.test(String(dollars)), `${what} costs ${dollars}: prices are written like 6.99`);
-  }
   for (const name of products) {
     findings.expect(name.startsWith(product('')), `${name} is no name of the store: it has to come from product(…)`);
   }
@@ -251,6 +265,8 @@ export function checkShop(config: ConfigPackage, findings: Findings): void {
       days.every(isDay),
       `CommonCode ${id} (${code}) is open from ${days.join(' to ')}, not "2036;12;31"`,
     );
+    const [begin, end] = days.map(dayIn);
+    findings.expect(!(begin > end), `CommonCode ${id} (${code}) ends on ${EndTime}, before it begins on ${StartTime}`);
   }
   findings.expect(new Set(products).size === products.length, 'Two things are sold under one name');
   for (const [id, { GiftType, Price, Multiple }] of Object.entries(LimitedTimeGift)) {
