@@ -11,13 +11,11 @@ describe('the configuration package', () => {
   it('is small and ready at once', () => {
     const file = JSON.stringify(config);
     expect(gzipSync(file).length).toBeLessThan(400_000);
-    // The best of several tries, for the machine may be busy with something else.
-    const times = Array.from({ length: 10 }, () => {
-      const start = performance.now();
-      new ConfigManager().TakeIn(JSON.parse(file));
-      return performance.now() - start;
-    });
-    expect(Math.min(...times)).toBeLessThan(50);
+    // Only the processor's time counts, for the machine may be busy with something else.
+    const start = process.cpuUsage();
+    for (let time = 0; time < 10; time++) new ConfigManager().TakeIn(JSON.parse(file));
+    const { user } = process.cpuUsage(start);
+    expect(user / 10).toBeLessThan(50_000);
   });
 
   it('names only pictures and sounds that have been made', async () => {

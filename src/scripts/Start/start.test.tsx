@@ -127,12 +127,9 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** Milliseconds of real time, as the pauses between two attempts don't follow the frames. */
-const LONGEST_WAY = 10_000;
-
-/** Runs frames until the player is in his town; false when that takes too long. */
-async function comesHome(patience = LONGEST_WAY): Promise<boolean> {
-  for (const begin = performance.now(); performance.now() - begin < patience; ) {
+/** Runs frames until the player is in his town, however long a busy machine takes; false when something else ends the way. */
+async function comesHome(isOver = () => false): Promise<boolean> {
+  while (!isOver()) {
     director.step(1 / 60);
     await new Promise((goOn) => setImmediate(goOn));
     const isHome = director.sceneName === 'main' && UIManager.Instance.FindWindow(WindowID.UITerritory) !== null;
@@ -166,7 +163,7 @@ it('tells a player who has come further than this release goes, and leaves his s
   storage.set('Chapter', chapter);
   const reload = vi.spyOn(system.services, 'reload');
   await director.loadScene('login');
-  expect(await comesHome(1500)).toBe(false);
+  expect(await comesHome(() => reload.mock.calls.length > 0)).toBe(false);
   expect([questions, storage.get('Chapter'), reload.mock.calls.length]).toEqual([['存档'], chapter, 1]);
 });
 
@@ -292,7 +289,8 @@ it('begins anew only with the records of the new round, however long they take',
   });
   GameManager.Instance.GotoLogin();
   await new Promise((goOn) => setImmediate(goOn));
-  expect(await comesHome(300)).toBe(false);
+  let frames = 0;
+  expect(await comesHome(() => frames++ > 300)).toBe(false);
   giveUp();
   expect(await comesHome()).toBe(true);
   expect(steps).toEqual(['read', 'start']);
