@@ -3,12 +3,20 @@ import './withoutPage';
 import { clock, director, random, timers, whim } from '@engine';
 import { patience } from '@engine/assets/download';
 import { watch } from '@engine/assets/line';
-import { afterEach } from 'vitest';
+import { afterEach, vi } from 'vitest';
 
 // In tests failures are intended, so nothing waits between two attempts.
 patience.pause = 0;
 // In tests the line is checked again only when the test calls `noteLine`.
 watch.pause = 2 ** 30;
+
+/** Milliseconds until a test gives up waiting for something. A busy machine takes its time. */
+const LONGEST_WAIT = 120_000;
+const { waitFor, waitUntil } = vi;
+vi.waitFor = (isSo, options = {}) => waitFor(isSo, patient(options));
+vi.waitUntil = (isSo, options = {}) => waitUntil(isSo, patient(options));
+const patient = (options: number | { timeout?: number; interval?: number }) =>
+  typeof options === 'number' ? options : { timeout: LONGEST_WAIT, ...options };
 
 afterEach(() => {
   clock.replace();

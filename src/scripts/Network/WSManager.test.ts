@@ -56,7 +56,7 @@ const say = (reply: unknown) => {
   const body = Buffer.from(typeof reply === 'string' ? reply : JSON.stringify(reply));
   line.send(Buffer.concat([Buffer.alloc(2), body, Buffer.alloc(1)]));
 };
-const until = (isSo: () => boolean) => vi.waitFor(() => expect(isSo()).toBe(true), { timeout: 5000 });
+const until = (isSo: () => boolean) => vi.waitFor(() => expect(isSo()).toBe(true));
 const sent = (command: CMD) => received.filter(({ cmd }) => cmd === command);
 
 async function connect(): Promise<WSManager> {

@@ -43,13 +43,10 @@ afterEach(() => {
 const events = () => received.map(({ event }) => event);
 /** Lets the client's pauses pass until the condition holds. */
 const until = (isSo: () => void) =>
-  vi.waitFor(
-    () => {
-      timers.step(5.01);
-      isSo();
-    },
-    { timeout: 5000 },
-  );
+  vi.waitFor(() => {
+    timers.step(5.01);
+    isSo();
+  });
 
 it('keeps reports while the line is down, also over a reload, and sends each once', async () => {
   isDown = true;

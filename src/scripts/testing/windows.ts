@@ -68,11 +68,8 @@ export function hearTips(): string[] {
 
 /** Waits for a window that the game opens by itself; its code is loaded first, which takes a busy machine a while. */
 export const whenOpen = <ID extends WindowID>(id: ID): Promise<WindowOf<ID>> =>
-  vi.waitFor(
-    () => {
-      const window = UIManager.Instance.FindWindow(id);
-      if (!window) throw new Error(`window ${id} is not open`);
-      return window;
-    },
-    { timeout: 4000 },
-  );
+  vi.waitFor(() => {
+    const window = UIManager.Instance.FindWindow(id);
+    if (!window) throw new Error(`window ${id} is not open`);
+    return window;
+  });

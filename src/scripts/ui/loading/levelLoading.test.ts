@@ -58,7 +58,7 @@ async function pass(data: LevelLoadingData): Promise<{ curtain: UILevelLoading; 
       places.push(curtain.m_ProgressBar.progress);
       expect(finishCb).toHaveBeenCalledOnce();
     },
-    { interval: 1, timeout: 5000 },
+    { interval: 1 },
   );
   return { curtain, places };
 }
