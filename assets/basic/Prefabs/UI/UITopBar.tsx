@@ -110,7 +110,7 @@ export default prefab(UITopBar, (ui) => (
         <Tap name="role" x={-305} y={-12} width={124} height={150} bind={[ui, 'm_roleBtn']}>
           <Box name="whole" bind={[ui, 'm_roleContainer1']}>
             <Part of="name_slip" x={119} y={-49} width={190} height={38}>
-              <Text x={16} width={144} height={32} size={24} ink={INK} text="player" bind={[ui, 'm_userNameLabel']} />
+              <Text x={16} width={144} height={32} size={24} ink={INK} bind={[ui, 'm_userNameLabel']} />
             </Part>
             <Income x={314} width={180} bind={[ui, 'm_incomeLabel1']} />
             <Portrait y={-14} size={112} bind={[ui, 'm_userIcon1']} />

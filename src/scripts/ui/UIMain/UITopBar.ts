@@ -136,12 +136,12 @@ export class UITopBar extends UIBase<{ allShow?: boolean }> {
   // The player
 
   InitUserInfo(): void {
+    this.UpdateUserInfo();
     const update = () => {
       if (this.isValid) this.UpdateUserInfo();
     };
-    // Only mini-game hosts know the player by name.
+    // Only mini-game hosts know the player by name. One that refuses leaves him with what the game knows.
     if (miniGame()) AppPlatformManager.Instance.getPlatformUserInfo(update, () => {});
-    else update();
   }
 
   UpdateUserInfo(): void {

@@ -237,3 +237,14 @@ it('shows the profile also to players who do not give their name', async () => {
   (await whenOpen(WindowID.UIAuthorizationDialog)).RemoveSelf();
   await whenOpen(WindowID.UIPlayerInfoDialog);
 });
+
+it.each<[string, AppPlatformManager['getPlatformUserInfo']]>([
+  ['refuses', (_known, onUnknown) => onUnknown()],
+  ['says nothing', () => {}],
+])('a host that %s leaves the player the name that the game has for him', async (_, answer) => {
+  playOn('WeiChat');
+  vi.spyOn(AppPlatformManager.Instance, 'getPlatformUserInfo').mockImplementation(answer);
+  UIManager.Instance.DestroyWindow(WindowID.UITopBar, true);
+  const header = await show(WindowID.UITopBar);
+  expect(header.m_userNameLabel.text).toBe('小掌柜');
+});
