@@ -220,6 +220,11 @@ export class UIManager extends Component {
     return (this.windows.get(id) as WindowOf<ID> | undefined) ?? null;
   }
 
+  /** Whether a window is open, or will be when it has been loaded. */
+  IsComingOrOpen(id: WindowID): boolean {
+    return this.windows.has(id) || this.requests.has(id);
+  }
+
   /** Hides a window but keeps it; one that is still popping in stays. */
   HideWindow(id: WindowID): void {
     const window = this.windows.get(id);

@@ -376,7 +376,7 @@ export class UIHeroInfoDialog extends UIBase<HeroInfoData> {
   private readonly tellOfSkills = (): void => {
     const isNew = GameDataManager.Instance.HeroData.SkillUpList.length > 0;
     // What has been opened is told first, and leads to what has risen.
-    const isTelling = [WindowID.UISkillUnlock, WindowID.UISkillUp].some((id) => UIManager.Instance.FindWindow(id));
+    const isTelling = [WindowID.UISkillUnlock, WindowID.UISkillUp].some((id) => UIManager.Instance.IsComingOrOpen(id));
     if (isNew && !isTelling) UIManager.Instance.ShowWindow(WindowID.UISkillUp);
   };
 

@@ -167,7 +167,7 @@ describe('news of skills', () => {
 
   it.each([
     ['of one skill', 39, 41, ['Lv.1 Lv.2']],
-    ['of all skills', 1, 121, ['Lv.1 → 3', 'Lv.1 → 2', 'Lv.1 → 4']],
+    ['of all skills', 14, 121, ['Lv.1 → 3', 'Lv.1 → 2', 'Lv.1 → 4']],
   ])('%s are told in one window, however many levels they have risen', async (_, from, to, levels) => {
     game().HeroData.UpgradeHeroLevel(MONK, from);
     payFor(from, to);
@@ -205,8 +205,11 @@ describe('news of skills', () => {
     expect(news.IsClosing).toBe(true);
   });
 
-  it('tell first what has been opened, and then what has risen', async () => {
-    await fetchWindows(WindowID.UISkillUnlock, WindowID.UISkillUp);
+  it.each([
+    ['at hand', [WindowID.UISkillUnlock, WindowID.UISkillUp]],
+    ['on their way', []],
+  ])('tell first what has been opened, and then what has risen, with windows %s', async (_, atHand) => {
+    await fetchWindows(...atHand);
     payFor(1, 121);
     await open();
     dialog.OnClicChangeLevelModelBtn();
@@ -214,6 +217,8 @@ describe('news of skills', () => {
     (await whenOpen(WindowID.UIHeroInfoTipsDialog)).OnClickYes();
     const seen: WindowID[] = [];
     for (let taps = 0; taps < 4; taps++) {
+      director.run(1);
+      await vi.waitUntil(() => !UIManager.Instance.IsLoadingWindow);
       director.run(1);
       const front = UIManager.Instance.GetTopWindow()!;
       seen.push(front.WindowID);
