@@ -83,6 +83,9 @@ export function chapterRow(course: Course, chapterID: number): StageChapterRow |
   return config().GetConfigSheetByType(sheet)?.[chapterID] ?? null;
 }
 
+/** Whether the last chapter is done: after it nothing begins anew. */
+export const isAtEnd = (course: Course): boolean => !chapterRow(course, chapterIdOf(course));
+
 /** All chapters of the course, in their order. */
 export function chaptersOf(course: Course): number[] {
   if (isWulin(course)) return Object.keys(config().GetConfigSheetByType(ConfigType.Chapter2WuLin) ?? {}).map(Number);

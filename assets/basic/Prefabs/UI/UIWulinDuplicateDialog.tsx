@@ -44,7 +44,7 @@ export default prefab(UIWulinDuplicateDialog, (ui) => {
         horizontal
         bind={[ui, 'm_scrollView']}
       />
-      <Part of="pill" y={-555} width={420} height={56}>
+      <Part of="pill" y={-555} width={420} height={56} bindNode={[ui, 'm_resetNote']}>
         <Picture x={-176} width={48} height={48} frame="main:clock" />
         <Text x={22} width={340} height={42} size={26} ink={tones.gold.lt} text={t('Extra.dailyReset')} />
       </Part>

@@ -1,7 +1,7 @@
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { WindowID } from '@game/Common/UIEnums';
-import { chapterIdOf, chapterRow, WULIN } from '@game/deeds/gauntlet';
+import { isAtEnd, WULIN } from '@game/deeds/gauntlet';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { FightMode } from '@game/rules/FightMode';
 import { UIPlaceItem } from './UIPlaceItem';
@@ -18,7 +18,6 @@ export class UIWulin extends UIPlaceItem {
   }
 
   protected override get note(): string {
-    // After its last chapter nothing begins anew.
-    return chapterRow(WULIN, chapterIdOf(WULIN)) ? this.untilReset(GameDataManager.Instance.DuplicateData.WulinCD) : '';
+    return isAtEnd(WULIN) ? '' : this.untilReset(GameDataManager.Instance.DuplicateData.WulinCD);
   }
 }

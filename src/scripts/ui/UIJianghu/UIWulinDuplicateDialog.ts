@@ -1,9 +1,9 @@
-import type { Button, Label, Prefab, ScrollView } from '@engine';
+import type { Button, Label, Node, Prefab, ScrollView } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { WindowID } from '@game/Common/UIEnums';
-import { type Course, challengeOf, chapterIdOf, chaptersOf, discover, WULIN } from '@game/deeds/gauntlet';
+import { type Course, challengeOf, chapterIdOf, chaptersOf, discover, isAtEnd, WULIN } from '@game/deeds/gauntlet';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { prepareFight } from '@game/Managers/fightWindows';
 import { UIManager } from '@game/Managers/UIManager';
@@ -38,6 +38,8 @@ export class UIWulinDuplicateDialog extends PopDialog<ChapterListData> {
   m_helpBtn!: Button;
   m_scrollView!: ScrollView;
   m_itemPrefab!: Prefab<UIWulinDuplicateItem>;
+  /** Tells when the chapter begins anew. */
+  m_resetNote!: Node;
 
   private readonly chapters = new ListView<ChapterOfCourse, UIWulinDuplicateItem>();
   private course: Course = WULIN;
@@ -82,6 +84,7 @@ export class UIWulinDuplicateDialog extends PopDialog<ChapterListData> {
     // When the last chapter is done the scroll has one more strip: its end.
     if (!ids.includes(current)) ids.push(current);
     this.chapters.set_data(ids.map((chapterID, index) => ({ course, chapterID, number: index + 1 })));
+    this.m_resetNote.active = !isAtEnd(course);
     this.LookAt(ids.indexOf(current));
   }
 

@@ -59,11 +59,13 @@ it('leads into the chapter that comes next, and only into that one', async () =>
   ]);
 });
 
-it('shows that the scroll is full when the last chapter is finished', async () => {
+it('shows that the scroll is full when the last chapter is finished, and that nothing begins anew', async () => {
   game().DuplicateData.WulinChapterID = 3600 + modes.wulin.chapters;
+  const list = await openWulin();
+  expect(list.m_resetNote.active).toBe(true);
   for (let stage = 0; stage < modes.wulin.stages; stage++) winStage(WULIN);
   const end = chaptersIn(await openWulin()).get(String(modes.wulin.chapters + 1))!;
-  expect([end.m_endNode.active, end.m_currentNode.active]).toEqual([true, false]);
+  expect([end.m_endNode.active, end.m_currentNode.active, list.m_resetNote.active]).toEqual([true, false, false]);
   end.OnClickStartFightBtn();
   expect(fights).toEqual([]);
 });
