@@ -31,7 +31,8 @@ export default texts({
   haveHero: { zh: '拥有英雄：', ft: '擁有英雄：', en: 'Heroes:', jp: '英雄の数：', kr: '영웅 수:' },
   hangupTime: { zh: '挂机时间', ft: '掛機時間', en: 'Idling time', jp: '留守の時間', kr: '비운 시간' },
   normalGet: { zh: '普通领取', ft: '普通領取', en: 'Claim', jp: '受け取る', kr: '그냥 받기' },
-  offlineMulitipsGet: { zh: '多倍领取', ft: '多倍領取', en: 'Claim more', jp: '何倍も受取', kr: '몇 배로 받기' },
+  // Closes the window once the coins have been multiplied.
+  offlineMulitipsGet: { zh: '收下银币', ft: '收下銀幣', en: 'Claim silver', jp: '銀貨を受け取る', kr: '은화 받기' },
   sign: { zh: '签到', ft: '簽到', en: 'Sign in', jp: '出席', kr: '출석' },
   signTip: {
     zh: '每天领取出勤补助，日子越久，补助越多',
