@@ -257,11 +257,11 @@ export default texts({
   DistinguishedGuest: { zh: '贵客礼笺', ft: '貴客禮箋', en: 'STANDARD SUB', jp: 'お得意さまパス', kr: '단골 초대장' },
   HonorGuest: { zh: '上宾礼笺', ft: '上賓禮箋', en: 'DELUXE SUB', jp: '上客さまパス', kr: '귀한 손님 초대장' },
   monthCardTips: {
-    zh: '<outline color=#000000 width=2><color=#ffffff>专属特权：\n<color=#ffff00><size=50>免广告</c>\n<color=#ffffff>每日可领取\n大量元宝、钥匙和碎片</color>',
-    ft: '<outline\u00a0color=#000000\u00a0width=2><color=#ffffff>專屬特權：\n<color=#ffff00><size=50>免廣告</c>\n<color=#ffffff>每日可領取\n大量元寶、鑰匙和碎片</color>',
-    en: '<outline color=#000000 width=2><color=#ffffff>Exclusive privilege:\n<color=#ffff00><size=50>No ads</c>\n<color=#ffffff>and every day\nlots of gold, keys and shards</color>',
-    jp: '<outline\u00a0color=#000000\u00a0width=2><color=#ffffff>お客さまだけの特典：\n<color=#ffff00><size=50>広告なし</c>\n<color=#ffffff>毎日もらえる\n金塊・鍵・かけらがたっぷり</color>',
-    kr: '<outline\u00a0color=#000000\u00a0width=2><color=#ffffff>손님만의 혜택:\n<color=#ffff00><size=50>광고 없음</c>\n<color=#ffffff>날마다 받아요\n금덩이, 열쇠, 조각 듬뿍</color>',
+    zh: '<outline color=#000000 width=2><color=#ffffff>%{num}天专属特权：\n<color=#ffff00><size=50>免广告</c>\n<color=#ffffff>每日可领取\n大量元宝、钥匙和碎片</color>',
+    ft: '<outline\u00a0color=#000000\u00a0width=2><color=#ffffff>%{num}天專屬特權：\n<color=#ffff00><size=50>免廣告</c>\n<color=#ffffff>每日可領取\n大量元寶、鑰匙和碎片</color>',
+    en: '<outline color=#000000 width=2><color=#ffffff>Privilege for %{num} days:\n<color=#ffff00><size=50>No ads</c>\n<color=#ffffff>and every day\nlots of gold, keys and shards</color>',
+    jp: '<outline\u00a0color=#000000\u00a0width=2><color=#ffffff>%{num}日間の特典：\n<color=#ffff00><size=50>広告なし</c>\n<color=#ffffff>毎日もらえる\n金塊・鍵・かけらがたっぷり</color>',
+    kr: '<outline\u00a0color=#000000\u00a0width=2><color=#ffffff>%{num}일 동안의 혜택:\n<color=#ffff00><size=50>광고 없음</c>\n<color=#ffffff>날마다 받아요\n금덩이, 열쇠, 조각 듬뿍</color>',
   },
   getVipScore: {
     zh: '获得VIP积分x%{num}',

@@ -16,7 +16,7 @@ export default prefab(UIMonthCardComfirmDialog, (ui) => (
     bindPanel={[ui, 'm_mainPanel']}
   >
     <Picture y={14} width={624} height={288} frame="Textures/shop/bg_yk_purple_01">
-      <Rich x={WORDS} width={340} height={250} size={27} lineHeight={52} text={t('shop.monthCardTips')} />
+      <Rich x={WORDS} width={340} height={250} size={27} lineHeight={52} bind={[ui, 'm_promise']} />
     </Picture>
     <Action kind="buy" size="L" y={8 - HEIGHT / 2} width={320} text={t('Extra.buy')} bind={[ui, 'm_confirmBtn']} />
   </Dialog>

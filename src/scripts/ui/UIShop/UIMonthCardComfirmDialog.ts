@@ -1,8 +1,9 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
-import type { Button, Node } from '@engine';
+import type { Button, Node, RichText } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
+import { t } from '@game/Common/i18n';
 import { UIAnimType, UIType, WindowID } from '@game/Common/UIEnums';
 import { MonthCard } from '@game/GameData/Items/SaveData_Shop';
 import { UIManager } from '@game/Managers/UIManager';
@@ -16,6 +17,8 @@ export class UIMonthCardComfirmDialog extends UIBase {
   override UIType = UIType.Dialog;
 
   m_closeBtn!: Button;
+  /** What the card brings, and for how long. */
+  m_promise!: RichText;
   m_confirmBtn!: ActionButton;
   m_mainPanel!: Node;
 
@@ -28,7 +31,10 @@ export class UIMonthCardComfirmDialog extends UIBase {
 
   override Show(data?: unknown): void {
     const card = ConfigManager.Instance.GetConfigByType(ConfigType.MonthlyCard, MonthCard.WithoutVideos);
-    if (card) this.m_confirmBtn.setPrice(priceTag(card.GoodsPrice));
+    if (card) {
+      this.m_promise.text = t('shop.monthCardTips', { num: card.Duration });
+      this.m_confirmBtn.setPrice(priceTag(card.GoodsPrice));
+    }
     keepFromFinger(this.m_confirmBtn.node, this.m_mainPanel, true);
     super.Show(data);
   }

@@ -88,6 +88,12 @@ it('both cards of the month bring each day what they show', async () => {
   leaveHost();
 });
 
+it('the card that is offered after a video says for how long it is sold', async () => {
+  const { Duration } = ConfigManager.Instance.GetConfigByType(ConfigType.MonthlyCard, MonthCard.WithoutVideos)!;
+  const offer = await show(WindowID.UIMonthCardComfirmDialog);
+  expect(offer.m_promise.text).toContain(`${Duration}天`);
+});
+
 it('every card of the wheel brings what it says', () => {
   const { TreasuryData } = game();
   for (const _ of TreasuryData.GetTreasuryList()) {
