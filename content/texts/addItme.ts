@@ -2,7 +2,7 @@ import { texts } from './language';
 
 /** Coins, hero tokens and gold ingots for a video. */
 export default texts({
-  cointitle: { zh: '银币补给', ft: '銀幣補給', en: 'Coins supply', jp: '銀貨の差し入れ', kr: '은화 보충' },
+  cointitle: { zh: '银币补给', ft: '銀幣補給', en: 'Silver supply', jp: '銀貨の差し入れ', kr: '은화 보충' },
   tokentitle: {
     zh: '英雄令补给',
     ft: '英雄令補給',
@@ -14,7 +14,7 @@ export default texts({
   coindes: {
     zh: '完整观看广告即可获得银币',
     ft: '完整觀看廣告即可獲得銀幣',
-    en: 'Watch the full ad to get coins',
+    en: 'Watch the full ad to get silver',
     jp: '動画を最後まで見ると銀貨がもらえます',
     kr: '영상을 끝까지 보면 은화를 받아요',
   },
@@ -32,7 +32,7 @@ export default texts({
     jp: '動画を最後まで見ると金塊がもらえます',
     kr: '영상을 끝까지 보면 금덩이를 받아요',
   },
-  coin: { zh: '银币', ft: '銀幣', en: 'Coin', jp: '銀貨', kr: '은화' },
+  coin: { zh: '银币', ft: '銀幣', en: 'Silver', jp: '銀貨', kr: '은화' },
   token: { zh: '英雄令', ft: '英雄令', en: 'Hero token', jp: '英雄札', kr: '영웅패' },
   yuanbao: { zh: '元宝', ft: '元寶', en: 'Gold', jp: '金塊', kr: '금덩이' },
   // A number follows.

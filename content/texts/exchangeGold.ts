@@ -14,7 +14,7 @@ export default texts({
   goldTip: {
     zh: '看一段短视频，换一袋银币',
     ft: '看一段短片，換一袋銀幣',
-    en: 'A short video for a bag of coins',
+    en: 'A short video for a bag of silver',
     jp: '短い動画で銀貨ひと袋',
     kr: '짧은 영상 하나에 은화 한 자루',
   },

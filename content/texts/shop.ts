@@ -2,8 +2,8 @@ import { texts } from './language';
 
 /** The shop: chests, daily goods, month cards, growth fund, gift packs and VIP. */
 export default texts({
-  manyGold: { zh: '成堆银币', ft: '成堆銀幣', en: 'A pile of coins', jp: '山盛りの銀貨', kr: '은화 한 무더기' },
-  manyGoldEN: { zh: '成堆银币', ft: '成堆銀幣', en: 'Pile of coins', jp: '山盛りの銀貨', kr: '은화 무더기' },
+  manyGold: { zh: '成堆银币', ft: '成堆銀幣', en: 'A pile of silver', jp: '山盛りの銀貨', kr: '은화 한 무더기' },
+  manyGoldEN: { zh: '成堆银币', ft: '成堆銀幣', en: 'Pile of silver', jp: '山盛りの銀貨', kr: '은화 무더기' },
   restTime: { zh: '剩余时间', ft: '剩餘時間', en: 'Time left', jp: '残り時間', kr: '남은 시간' },
   free: { zh: '免费', ft: '免費', en: 'Free', jp: '無料', kr: '무료' },
   goldChest: { zh: '黄金宝箱', ft: '黃金寶箱', en: 'Golden chest', jp: '黄金の宝箱', kr: '황금 상자' },
@@ -177,7 +177,7 @@ export default texts({
     jp: 'このごほうびは受け取り済みです',
     kr: '이미 받은 보상이에요',
   },
-  gold: { zh: '银币', ft: '銀幣', en: 'Coins', jp: '銀貨', kr: '은화' },
+  gold: { zh: '银币', ft: '銀幣', en: 'Silver', jp: '銀貨', kr: '은화' },
   caLabel: { zh: '长安集市', ft: '長安集市', en: "Chang'an Market", jp: '長安市場', kr: '장안 시장' },
   zbgLabel: { zh: '珍宝阁', ft: '珍寶閣', en: 'Treasure Pavilion', jp: '珍宝閣', kr: '보물 다락' },
   // The caller fills either the first two places or the last three.
@@ -232,7 +232,7 @@ export default texts({
     jp: '伝説の英雄 %{num}%',
     kr: '전설 영웅 %{num}%',
   },
-  vipLabel: { zh: '元宝\n商店', ft: '元寶\n商店', en: 'Gold\nShop', jp: '金塊\n商店', kr: '금덩이\n가게' },
+  vipLabel: { zh: '元宝\n商店', ft: '元寶\n商店', en: 'Gold\nStore', jp: '金塊\nの店', kr: '금덩이\n가게' },
   monthLabel: { zh: '月卡', ft: '月卡', en: 'Monthly\nSub', jp: '月間\nパス', kr: '한 달\n이용권' },
   growthLabel: { zh: '成长\n基金', ft: '成長\n基金', en: 'Growth\nFund', jp: '成長\n基金', kr: '성장\n기금' },
   cheapLabel: { zh: '特惠\n礼包', ft: '特惠\n禮包', en: 'Value\nPack', jp: 'お得な\n包み', kr: '알뜰\n꾸러미' },

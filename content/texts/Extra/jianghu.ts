@@ -101,7 +101,7 @@ export default texts({
     jp: '英雄札の収入：',
     kr: '영웅패 수입:',
   },
-  silverCoinIncome: { zh: '银币收益：', ft: '銀幣收益：', en: 'Coin income:', jp: '銀貨の収入：', kr: '은화 수입:' },
+  silverCoinIncome: { zh: '银币收益：', ft: '銀幣收益：', en: 'Silver income:', jp: '銀貨の収入：', kr: '은화 수입:' },
   selected: { zh: '已选择：', ft: '已選擇：', en: 'Selected:', jp: '選んだ人数：', kr: '고른 수:' },
   oneKeyChoose: { zh: '一键选择', ft: '自動選擇', en: 'Auto', jp: 'おまかせ', kr: '자동 선택' },
   confrimSend: { zh: '派遣', ft: '派遣', en: 'Send', jp: '送り出す', kr: '보내기' },
