@@ -42,6 +42,16 @@ it('leads from chapter to chapter, and stands still where the road ends', () => 
   expect([moveOn(), town().LevelID, heard]).toEqual([null, 32003, []]);
 });
 
+it('lets houses rise by single levels again in each new town, but heroes as the player has chosen', () => {
+  for (const town of ['32002', '32003']) {
+    Object.assign(game().ChapterData, { IsUpLevelMax: true, IsTrainMax: true }).SaveData();
+    moveOn();
+    restart(tables);
+    const { IsUpLevelMax, IsTrainMax } = game().ChapterData;
+    expect([game().ChapterData.GetCurrentChapter().LevelID, IsUpLevelMax, IsTrainMax]).toEqual([town, false, true]);
+  }
+});
+
 it('pays a task once, when it is done', () => {
   const task = TaskManger.Instance.TaskData.CurLevelTasks[0];
   const before = game().Yuanbao;

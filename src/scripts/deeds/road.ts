@@ -42,6 +42,8 @@ export const toNextChapter = (): Arrival | null =>
 function pass(step: () => boolean, arrive: () => Arrival): Arrival | null {
   const left = townRow();
   if (!step()) return null;
+  // The first tap in a new town must not spend the whole purse. It is saved together with the town.
+  game().ChapterData.IsUpLevelMax = false;
   const arrival = arrive();
   if (left) give(...goodsIn([[left.LevelRewardType, left.LevelRewardNum]]));
   chapter().RecordEnterLevelTime();

@@ -17,7 +17,7 @@ const FIRST_CHAPTER_ID = '3101';
 
 /** The player's progress on the road: his town, and what he has built there. */
 export class SaveData_Chapters extends BaseData {
-  /** Whether the window for buildings buys as many levels as the coins allow. */
+  /** Whether the window for buildings buys as many levels as the coins allow. Each town begins with single levels. */
   IsUpLevelMax = saved('IsUpLevelMax', storedFlag);
   /** Whether a hero's page trains him as far as the tokens allow. */
   IsTrainMax = saved('IsTrainMax', storedFlag);
