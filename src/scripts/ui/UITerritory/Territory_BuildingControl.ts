@@ -159,7 +159,8 @@ export class Territory_BuildingControl extends Component {
     return this.boxOf(this.m_doorUI.y, ARROW);
   }
 
-  private stepAside(seconds: number): void {
+  /** Each frame, from the map. */
+  stepAside(seconds: number): void {
     const { wayAside, aside } = this;
     const restX = wayAside.x - aside.x;
     const restY = wayAside.y - aside.y;
@@ -238,9 +239,8 @@ export class Territory_BuildingControl extends Component {
     events.Register(GEvent.UpdateCoin, () => this.updateUITips(), this);
   }
 
-  /** Each frame, from the map. */
-  OnUpdate(seconds: number): void {
-    this.stepAside(seconds);
+  /** Each frame that isn't too long, from the map. */
+  OnUpdate(): void {
     if (this.buildData?.OpenState !== TerritoryBuildOpenState.Unlocked) return;
     const isShown = Math.abs(this.buildData.RemainOutputCoinTime - this.shownTime) < this.workTime / RING_STEPS;
     if (!isShown) this.showOutput(this.buildData);

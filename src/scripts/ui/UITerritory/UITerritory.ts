@@ -541,7 +541,7 @@ export class UITerritory extends UIBase {
 
   override OnUpdate(seconds: number): void {
     super.OnUpdate(seconds);
-    this.m_territoryMap.OnUpdate(seconds);
+    this.m_territoryMap.OnUpdate();
     this.followWheel(seconds);
     this.m_territoryMap.SetZoom(this.m_container.scale);
     if (this.isContentMoved) {

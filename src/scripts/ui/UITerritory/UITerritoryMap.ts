@@ -115,15 +115,20 @@ export class UITerritoryMap extends Component {
     );
   }
 
-  /** Each frame, from the window. */
-  OnUpdate(seconds: number): void {
+  /** Windows skip long frames, but on a slow phone, too, no sign may stay under a button. */
+  override update(seconds: number): void {
     this.homeButtons.OnUpdate(seconds);
     this.sinceLook += seconds;
     if (this.sinceLook >= LOOK_PAUSE) {
       this.sinceLook = 0;
       this.roomForSigns.look(this.controls, this.homeButtons.within(this.m_controlLayer));
     }
-    for (const control of this.controls) control.OnUpdate(seconds);
+    for (const control of this.controls) control.stepAside(seconds);
+  }
+
+  /** Each frame, from the window. */
+  OnUpdate(): void {
+    for (const control of this.controls) control.OnUpdate();
   }
 
   Clear(): void {

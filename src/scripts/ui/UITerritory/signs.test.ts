@@ -73,7 +73,7 @@ function bestReachOf(node: Node): number {
   for (const x of [0, right / 2, right]) {
     for (const y of [0, 0.25, 0.5, 0.75, 1]) {
       scroll.scrollTo(x, y * bottom);
-      town.OnUpdate(1);
+      town.TerritoryMap.update(1);
       best = Math.max(best, reachOf(node));
       if (best > 1 - COVERED) return best;
     }
@@ -134,13 +134,26 @@ it('lets the hand of a hint touch the coins that it points at', async () => {
   expect(touchInput.nodeAt(x, y)?.isWithin(sign.OpBubbleBtn)).toBe(true);
 });
 
+it('keeps the places of heroes free of buttons, also on a phone that draws five pictures a second', async () => {
+  await new Promise<void>((loadMapDoneCb, loadMapFailCb) => town.Init({ loadMapDoneCb, loadMapFailCb }));
+  const map = town.TerritoryMap;
+  await vi.waitFor(() => expect(map.BuildingControls).toHaveLength(5));
+  for (const { ItemID } of map.BuildingEntitys) {
+    chapter().GetBuildingItemModelByID(ItemID)!.SetOccupyState(TerritoryBuildOccupyState.Occupied);
+    chapter().CheckOpenNextLevelBuilding();
+  }
+  director.run(3, 0.2);
+  const hidden = map.BuildingControls.filter(({ m_opBubbleNode }) => reachOf(m_opBubbleNode) <= 1 - COVERED);
+  expect(hidden.map(({ ItemID }) => ItemID)).toEqual([]);
+});
+
 it('shows the next price at first sight, and no coins under a button', async () => {
   const hidden: string[] = [];
   await walkTheRoad(SCREENS.slice(0, 2), (state, latest) => {
     // The player has just closed the panel of a house.
     town.ZoomOut(town.TerritoryMap.FindBuildingEntityByItemID(latest)!);
     director.run(1, 0.1);
-    for (let second = 0; second < 3; second++) town.OnUpdate(1);
+    for (let second = 0; second < 3; second++) town.TerritoryMap.update(1);
     for (const sign of town.TerritoryMap.BuildingControls) {
       const wish = wishOf(sign);
       const reach = wish && isInSight(sign) ? reachOf(wish) : 1;
@@ -158,7 +171,7 @@ it('shows the next price at first sight, and no coins under a button', async () 
 it('shows every price and every coin of the forty towns, however many houses are taken', async () => {
   const hidden: string[] = [];
   await walkTheRoad(SCREENS, (state) => {
-    town.OnUpdate(10);
+    town.TerritoryMap.update(10);
     for (const sign of town.TerritoryMap.BuildingControls) {
       const wish = wishOf(sign);
       const reach = wish ? bestReachOf(wish) : 1;
