@@ -53,7 +53,8 @@ function useEverything(game: GameDataManager): void {
   if (LevelData.TotalStars() === 0 || !LevelData.IsReceivedReward(ID)) LevelData.SetLevelID(ID, 3);
   LevelData.ReceivedReward(ID);
 
-  const fighter: CarriedFighter = { ItemID: HERO, Hp: 1, Chapter: ID, ReviveTimes: 1, PID: 0, IsDie: false };
+  const state = { Hp: 1, PID: 0, IsDie: false, DoctorFor: 'hurt' } as const;
+  const fighter: CarriedFighter = { ItemID: HERO, Chapter: ID, ReviveTimes: 1, ...state };
   for (const fighters of [DuplicateData.fighters, ChallengeData.fightersOf(ChallengeType.Internal)]) {
     fighters.heroes = fighters.enemies = { [HERO]: fighter };
   }

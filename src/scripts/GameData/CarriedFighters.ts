@@ -3,6 +3,10 @@ import { type Stored, storedCount, storedEntries, storedNumber, storedText } fro
 import { ActorUtils } from './ActorUtils';
 import { GameDataManager } from './GameDataManager';
 
+const TROUBLES = ['hurt', 'fallen'] as const;
+/** What the travelling doctor helps with: bad wounds, and falls. */
+export type Trouble = (typeof TROUBLES)[number];
+
 /** The state in which a fighter has come out of a stage. */
 export interface CarriedFighter {
   ItemID: string;
@@ -14,6 +18,8 @@ export interface CarriedFighter {
   /** The fighter's place, from 0 to 4; -1 when he has fallen. */
   PID: number;
   IsDie: boolean;
+  /** The trouble for which the travelling doctor was offered, until the fighter has got over it. */
+  DoctorFor?: Trouble;
 }
 
 const healthOf = (heroID: string): number => {
@@ -60,7 +66,7 @@ export class CarriedFighters {
   /** Brings a hero back in full health. */
   revive(heroID: string): void {
     const hero = this.heroes[heroID];
-    if (hero) Object.assign(hero, { IsDie: false, Hp: healthOf(heroID) });
+    if (hero) Object.assign(hero, { IsDie: false, Hp: healthOf(heroID), DoctorFor: undefined });
   }
 
   /** Revives one of the fallen. Undefined when there is none. */
@@ -75,6 +81,7 @@ export class CarriedFighters {
     for (const id of this.wounded) {
       const full = healthOf(id);
       this.heroes[id].Hp = Math.min(full, this.heroes[id].Hp + share * full);
+      this.heroes[id].DoctorFor = undefined;
     }
   }
 }
@@ -90,4 +97,5 @@ const readFighter = (key: string, stored: Stored): CarriedFighter => ({
   ReviveTimes: storedCount(stored.ReviveTimes),
   PID: Math.max(storedNumber(stored.PID, -1), -1),
   IsDie: stored.IsDie === true,
+  DoctorFor: TROUBLES.find((trouble) => trouble === stored.DoctorFor),
 });

@@ -284,6 +284,81 @@ describe.each([
     });
     expect(seen).toEqual([1, 1, 2]);
   });
+
+  /** Wins a stage, after which the heroes have such shares of their health; 0 for the fallen. */
+  const endStage = (health: Record<string, number>) => {
+    fight(LIN, UMBRA);
+    for (const [hero, share] of Object.entries(health)) {
+      if (!share) EmbattleManager.Instance.SetHeroExitFight(hero);
+      const state = { Hp: share * full(hero), IsDie: !share, PID: share ? 0 : -1 };
+      Object.assign(fightersOf(course).heroes[hero], state);
+    }
+    // Those on the field take over what is noted.
+    EventDispacher.Instance.Dispach(GEvent.UpdateFightHeros);
+  };
+  const wake = () => {
+    game().Yuanbao = 1000;
+    reviveHero(course, LIN, revivePrice(course));
+  };
+  const leave = () => {
+    battle().Clear();
+    enter(course);
+  };
+  const reload = () => {
+    battle().Clear();
+    restart(tables);
+    enter(course);
+  };
+
+  it.each<[string, ...[Record<string, number>, visits: number, then?: () => void][]]>([
+    [
+      'for a hero who falls after the doctor was refused',
+      [{ [LIN]: 0.2 }, 1],
+      [{ [LIN]: 0 }, 1],
+      [{}, 2],
+      [{}, 2],
+      [{}, 2],
+    ],
+    [
+      'for one of two who are hurt, when he falls',
+      [{ [LIN]: 0.2, [UMBRA]: 0.2 }, 1],
+      [{}, 1],
+      [{}, 1],
+      [{ [LIN]: 0 }, 2],
+    ],
+    ['for a hero who was woken and falls again', [{ [LIN]: 0 }, 1, wake], [{ [LIN]: 0 }, 1], [{}, 2]],
+    [
+      'once for the same wounds, though the player leaves',
+      [{ [LIN]: 0.2 }, 1, leave],
+      [{ [LIN]: 0.2 }, 1, reload],
+      [{ [LIN]: 0.2 }, 1],
+    ],
+    ['for whoever fell just before the player left', [{ [LIN]: 0.2 }, 1], [{ [LIN]: 0 }, 1, leave], [{}, 2]],
+  ])('has a doctor who comes %s', (_, ...stages) => {
+    train(190);
+    enter(course);
+    const seen = stages.map(([health, , then]) => {
+      endStage(health);
+      confirm();
+      then?.();
+      return doctorVisits();
+    });
+    expect(seen).toEqual(stages.map(([, visits]) => visits));
+  });
+
+  it('has a doctor who stays away when what would help is used up, until the next day', () => {
+    train(190);
+    enter(course);
+    recordOf(course).ReviveTimes = 1;
+    const days = ['2026-05-01T13:00', '2026-05-02T12:00'].map((day) => {
+      setClock(day);
+      leave();
+      endStage({ [LIN]: 0 });
+      confirm();
+      return doctorVisits();
+    });
+    expect(days).toEqual([0, 1]);
+  });
 });
 
 it('asks for a certain power in the Wulin, and for the right school in a challenge', () => {

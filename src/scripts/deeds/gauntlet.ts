@@ -7,7 +7,7 @@ import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { ActorUtils } from '@game/GameData/ActorUtils';
-import type { CarriedFighters } from '@game/GameData/CarriedFighters';
+import type { CarriedFighters, Trouble } from '@game/GameData/CarriedFighters';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import type { Gauntlet } from '@game/GameData/Items/Gauntlet';
 import { challengeRow, isGateOpen } from '@game/GameData/Items/SaveData_Challenge';
@@ -223,11 +223,33 @@ export function reviveHero(course: Course, heroID: string, price?: Goods): boole
 /** The share of his health below which a hero counts as badly hurt. */
 const BADLY_HURT = 0.5;
 
+/** What a hero needs the travelling doctor for. */
+export function troubleOf(course: Course, heroID: string): Trouble | undefined {
+  if (hasFallen(course, heroID)) return 'fallen';
+  return fightersOf(course).healthShare(heroID) < BADLY_HURT ? 'hurt' : undefined;
+}
+
 /** The heroes whom the travelling doctor can still help today. */
 export function patientsOf(course: Course): string[] {
   const fighters = fightersOf(course);
-  const hurt = fighters.wounded.filter((heroID) => fighters.healthShare(heroID) < BADLY_HURT);
+  const hurt = fighters.wounded.filter((heroID) => troubleOf(course, heroID));
   return [...(canReviveFallen(course) ? fighters.fallen : []), ...(canHeal(course) ? hurt : [])];
+}
+
+/**
+ * Whether the travelling doctor comes by after a stage: when he can help with a trouble for which he was not yet offered,
+ * and didn't come after the stage before.
+ */
+export function doctorComes(course: Course): boolean {
+  const record = recordOf(course);
+  const { heroes } = fightersOf(course);
+  const patients = patientsOf(course);
+  const isNeeded = patients.some((heroID) => heroes[heroID].DoctorFor !== troubleOf(course, heroID));
+  record.IsDoctorAway = isNeeded && !record.IsDoctorAway;
+  if (!record.IsDoctorAway) return false;
+  for (const heroID of patients) heroes[heroID].DoctorFor = troubleOf(course, heroID);
+  record.SaveData();
+  return true;
 }
 
 export const canHeal = (course: Course): boolean => recordOf(course).RestoresHpTimes < setting('JiangHuBuffLimit');

@@ -6,13 +6,14 @@ import { EmbattleManager } from '@game/deeds/EmbattleManager';
 import {
   type Course,
   chapterIdOf,
+  doctorComes,
   fightersOf,
   fittest,
   hasFallen,
   mayJoin,
-  patientsOf,
   recordOf,
   stageRow,
+  troubleOf,
   winStage,
 } from '@game/deeds/gauntlet';
 import type { CarriedFighter } from '@game/GameData/CarriedFighters';
@@ -44,10 +45,6 @@ export abstract class FightLogic_Gauntlet<Data extends GauntletData = GauntletDa
   protected override readonly offersHelp = false;
   /** The heroes who have fallen in this stage. */
   private fallen: string[] = [];
-  /** The heroes whom the travelling doctor could help when that was last checked. */
-  private patients: readonly string[] = [];
-  /** Whether the doctor has just been offered. He comes after every other stage at most. */
-  private isDoctorAway = false;
 
   constructor(battle: BattleManager, data: Data) {
     super(battle, data);
@@ -75,7 +72,6 @@ export abstract class FightLogic_Gauntlet<Data extends GauntletData = GauntletDa
     recordOf(this.course).IsUnderWay = true;
     const { team } = this;
     this.lineup = team.map((heroID) => (heroID && this.MayFight(heroID) ? heroID : null));
-    this.patients = patientsOf(this.course);
     if (!super.EnterFight()) return false;
     this.fillPlaces();
     return true;
@@ -182,7 +178,10 @@ export abstract class FightLogic_Gauntlet<Data extends GauntletData = GauntletDa
     });
     const { actors } = this.battle;
     for (const { ItemID, Hp, PID } of actors.GetActorListByActorType(ActorType.Hero)) {
+      const doctorFor = fighters.heroes[ItemID]?.DoctorFor;
       fighters.heroes[ItemID] = note(ItemID, { Hp, PID, IsDie: false });
+      // Whoever has got over his trouble may need the doctor again.
+      if (troubleOf(this.course, ItemID) === doctorFor) fighters.heroes[ItemID].DoctorFor = doctorFor;
     }
     for (const heroID of this.fallen.splice(0)) {
       fighters.heroes[heroID] = note(heroID, { Hp: 0, PID: -1, IsDie: true });
@@ -218,19 +217,9 @@ export abstract class FightLogic_Gauntlet<Data extends GauntletData = GauntletDa
     EventDispacher.Instance.Dispach(GEvent.ShowFightDialog);
   }
 
-  /** Offers the travelling doctor, whom only the app has, when he can help a hero for whom he was not yet offered. */
+  /** Only the app has the travelling doctor. */
   private callDoctor(): void {
-    const before = this.patients;
-    const now = patientsOf(this.course);
-    if (this.isDoctorAway) {
-      this.isDoctorAway = false;
-      // Whoever is better by now may need him again.
-      this.patients = before.filter((heroID) => now.includes(heroID));
-      return;
-    }
-    this.patients = now;
-    this.isDoctorAway = this.patients.some((heroID) => !before.includes(heroID));
-    if (this.isDoctorAway && AppUtils.isAppOrTestBuild()) {
+    if (AppUtils.isAppOrTestBuild() && doctorComes(this.course)) {
       this.battle.windows?.show(WindowID.UIFightSkillDialog, undefined);
     }
   }

@@ -24,6 +24,9 @@ export abstract class Gauntlet extends BaseData {
   RestoresHpTimes = saved('RestoresHPTimes', storedCount);
   ReviveTimes = saved('ReviveTimes', storedCount);
 
+  /** Whether the doctor came by after the last stage. He comes after every other one at most. */
+  IsDoctorAway = false;
+
   /** A fight is running: what is renewed daily waits for its end. */
   private isUnderWay = false;
   /** A time on the day to which the counts belong. */
@@ -42,6 +45,7 @@ export abstract class Gauntlet extends BaseData {
     if (!TimeUtils.IsToday(this.helpDay)) {
       this.helpDay = TimeUtils.MarkOfToday();
       this.PaidRevives = this.RestoresHpTimes = this.ReviveTimes = 0;
+      this.IsDoctorAway = false;
       this.SaveData();
     }
     this.beginDay();
