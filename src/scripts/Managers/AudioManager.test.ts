@@ -78,8 +78,10 @@ describe('music and sound effects', () => {
   it('plays an effect over itself and counts how often it sounds', async () => {
     audio.PlaySoundEffect(EnumAudio.UI_Button_Common);
     await arrive();
+    const first = audio.GetLatestEffect('UI_Button_Common');
     audio.PlaySoundEffect(EnumAudio.UI_Button_Common);
     expect(audio.GetPlayingEffectCount('UI_Button_Common')).toBe(2);
+    expect(audio.GetLatestEffect('UI_Button_Common')).toBe(first + 1);
     audio.SetActiveSoundEffect(false);
     audio.PlaySoundEffect(EnumAudio.UI_Button_Common);
     expect(audio.GetPlayingEffectCount('UI_Button_Common')).toBe(2);

@@ -195,6 +195,11 @@ export class AudioManager extends BaseManager {
     return this._playingAudioEffects.get(name)?.size ?? 0;
   }
 
+  /** The id of the latest among the effects of that name that sound now; 0 when there is none. */
+  GetLatestEffect(name: string): number {
+    return Math.max(0, ...(this._playingAudioEffects.get(name) ?? []));
+  }
+
   StopLoopSoundEffect(effect: EnumAudio): void {
     for (const { type, audioID } of this._loopSoundEffectList) if (type === effect) sound.stop(audioID);
     this.forgetStopped();

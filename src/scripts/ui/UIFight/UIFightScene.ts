@@ -172,7 +172,7 @@ export class UIFightScene extends UIBase implements FightStage {
     for (const missile of this.ndBulletPool.getComponentsInChildren(SkillFlyEffect)) missile.Clear();
     for (const extras of [this.missiles, this.hits, this.numbers]) extras.dismiss();
     letGo();
-    playMusicAt(1);
+    playMusicAt(1, 'end');
     director.events.off('resized', this.eye.fitToScreen, this.eye);
     if (BattleManager.Instance.stage === this) BattleManager.Instance.stage = null;
   }
@@ -559,8 +559,8 @@ export class UIFightScene extends UIBase implements FightStage {
     // The fight may have ended while an art was being announced.
     this.banner?.Finish();
     this.limelight.end();
-    playMusicAt(SILENCE.share);
-    this.scheduleOnce(() => playMusicAt(1), SILENCE.seconds);
+    playMusicAt(SILENCE.share, 'end');
+    this.scheduleOnce(() => playMusicAt(1, 'end'), SILENCE.seconds);
     run(this.m_dusk, fadeTo(0.3, 0));
     if (state === 'Win') {
       this.celebrate();

@@ -36,6 +36,7 @@ import { UIUtils } from '../common/UIUtils';
 import { HeroUtils } from '../UIHero/HeroUtils';
 import type { FightFigure } from './FightFigure';
 import { holdField, playersTime } from './fieldTime';
+import { playName } from './fightSounds';
 import { playMusicAt } from './playMusicAt';
 import { unpack } from './rehearse';
 import { raiseSign } from './SkillFeatureIcon';
@@ -199,7 +200,7 @@ export class UIFightSkillFeature extends UIBase {
     holdField(true);
     playMusicAt(0.5);
     raiseSign(skillID, caster.m_step, caster.height, CHARGE);
-    AudioManager.Instance.PlaySoundEffect(EnumAudio.Battle_Skill_Tip, false, 1);
+    playName();
     const write = () => {
       this.dressBanner(skillID, caster);
       this.enterMaster(0);
@@ -253,7 +254,6 @@ export class UIFightSkillFeature extends UIBase {
       return;
     }
     holdField(false);
-    playMusicAt(1);
     const up = moveBy(system.glide(0.12), 0, director.visibleHeight / 4);
     run(
       this.m_SkillFeatureNode,
@@ -338,7 +338,7 @@ export class UIFightSkillFeature extends UIBase {
   }
 
   private unroll(seconds: number, isGrand: boolean): void {
-    AudioManager.Instance.PlaySoundEffect(EnumAudio.Battle_Skill_Tip, false, 1);
+    playName();
     const { m_scrollSp: scroll, m_figure: figure, m_nameWindow: name, m_seal: seal } = this;
     this.m_SkillFeatureNode.active = true;
     scroll.node.active = true;
