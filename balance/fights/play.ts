@@ -19,7 +19,7 @@ import { MathUtils } from '@game/Common/MathUtils';
 import { BattleManager } from '@game/Fight/BattleManager';
 import { FightMode } from '@game/rules/FightMode';
 import { people } from '../simulation/habits';
-import { Player } from '../simulation/Player';
+import { type Fought, Player } from '../simulation/Player';
 import { quietly } from '../simulation/world';
 import { Chronicle } from './Chronicle';
 import { anyGang, anyTeam, Lab, mean, PER_MARGIN, usualTeam } from './Lab';
@@ -168,9 +168,9 @@ function printArena(): void {
   );
 }
 
-/** The fights of each mode, with the share of them that a player should win who raises heroes of all schools. */
+/** The fights of each mode, with the share of them that those in `MATCHES` should win together. */
 const MODES: [name: string, mode: FightMode, wanted: string][] = [
-  ['houses', FightMode.Occupy, '60 to 95 %'],
+  ['houses', FightMode.Occupy, '80 to 95 %'],
   ['escorts', FightMode.Hubiao, '90 to 99 %'],
   ['arena', FightMode.Arena, '80 to 95 %'],
   ['journey', FightMode.WulinDuplicate, '85 to 95 %'],
@@ -179,28 +179,36 @@ const MODES: [name: string, mode: FightMode, wanted: string][] = [
 
 /** Each is looked at alone: who travels quickly meets the same guards with weaker heroes. */
 const TRAVELLERS = ['keen', 'videos', 'cards', 'patron', 'casual', 'oneSided'] as const;
+/** Players of all schools who often meet their match. Patrons and casual players come with far stronger heroes. */
+const MATCHES: readonly string[] = ['keen', 'videos', 'cards'];
+
+const winsOf = (fights: readonly Fought[]) =>
+  percent(fights.filter(({ isWon }) => isWon).length / Math.max(1, fights.length));
 
 /** Who wins in each mode after the first week, by how many times as strong as the others he was shown. */
 function printModes(): void {
   const [days, firstTown] = [75, 21];
   const odds = SHOWN.slice(1).map((to, index) => (to < Infinity ? `${SHOWN[index]} to ${to}` : `over ${SHOWN[index]}`));
   console.log(`\nWins from town ${firstTown} on, and how many fights there were, when shown so many times as strong`);
-  console.log(
-    `${''.padEnd(22)}${odds.map((text) => text.padStart(14)).join('')}   most lost in a row, wins of all (wanted)`,
-  );
+  console.log(`${''.padEnd(22)}${odds.map((text) => text.padStart(14)).join('')}   most lost in a row, wins of all`);
+  const together: Fought[] = [];
   for (const who of TRAVELLERS) {
     const { fights } = quietly(() => new Player(people[who], 1).play({ days }));
-    for (const [name, mode, wanted] of MODES) {
-      const met = fights.filter((fight) => fight.mode === mode && fight.town >= firstTown);
+    const late = fights.filter(({ town }) => town >= firstTown);
+    if (MATCHES.includes(who)) together.push(...late);
+    for (const [name, mode] of MODES) {
+      const met = late.filter((fight) => fight.mode === mode);
       if (!met.length) continue;
       const cells = winsWhenShown(met).map(({ share, count }) => (count ? `${percent(share)} of ${count}` : '–'));
-      const whole = percent(met.filter(({ isWon }) => isWon).length / met.length);
-      const target = who === 'oneSided' ? '' : ` (${wanted})`;
       console.log(
         `${who.padEnd(10)}${name.padEnd(12)}${cells.map((cell) => cell.padStart(14)).join('')}`,
-        `${String(mostLost(met)).padStart(3)}  ${whole}${target}`,
+        `${String(mostLost(met)).padStart(3)}  ${winsOf(met)}`,
       );
     }
+  }
+  console.log(`\nWins of ${MATCHES.join(', ')} together (wanted)`);
+  for (const [name, mode, wanted] of MODES) {
+    console.log(`${name.padEnd(12)}${winsOf(together.filter((fight) => fight.mode === mode))} (${wanted})`);
   }
 }
 
