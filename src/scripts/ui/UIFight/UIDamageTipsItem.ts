@@ -27,6 +27,10 @@ const SIZES: Partial<Record<DamageTipsType, number>> = {
   [DamageTipsType.Heath]: 36,
 };
 
+/** How far a number rises, and how far the word on its star stands out over its middle. */
+const RISE = 40;
+const WORD = 62;
+
 /** The number of a blow or a healing, which flies off a fighter. */
 export class UIDamageTipsItem extends Component {
   m_numerals!: SignRow;
@@ -37,6 +41,8 @@ export class UIDamageTipsItem extends Component {
 
   /** Of the number, as it is shown. */
   width = 0;
+  /** How high it gets over the place where it begins. */
+  reach = 0;
 
   /** Rises and fades within 0.4 s of the player's time. */
   Init(kind: DamageTipsType, amount: number, onDone: () => void, scale = 1, hasStar = true): void {
@@ -57,6 +63,7 @@ export class UIDamageTipsItem extends Component {
       this.width = size * showNumerals(this.m_numerals, sign + amountText(amount), colour);
       this.m_numerals.node.scale = size;
     }
+    this.reach = RISE + scale * (this.m_burst.active ? WORD : (SIZES[kind] ?? 40) / 2);
     // Below the word.
     this.m_numerals.node.y = this.m_burst.active ? -9 * scale : 0;
     node.stopActions();
@@ -64,6 +71,6 @@ export class UIDamageTipsItem extends Component {
     node.angle = isCrit ? 6 : 0;
     node.scale = 0.35;
     run(node, scaleTo(0.1, 1, backOut));
-    run(node, sequence(moveBy(0.2, 0, 40), fadeOut(0.2), call(onDone)));
+    run(node, sequence(moveBy(0.2, 0, RISE), fadeOut(0.2), call(onDone)));
   }
 }

@@ -72,8 +72,6 @@ const LOWER = 0.7;
 const OVER_BAR = 44;
 /** Round the numbers. */
 const RIM = 10;
-/** How far a number rises, with half of its own height. */
-const RISE = 65;
 /** In milliseconds: blows so close to each other are one. */
 const AT_ONCE = 100;
 
@@ -222,7 +220,8 @@ export class UIFightScene extends UIBase implements FightStage {
     this.eye.fitToScreen();
     this.FightPosMap.ShowPointsUI();
     for (const figure of this.figures.values()) figure.relax();
-    for (const sign of [this.m_dusk, this.m_veil, this.m_bowl, this.m_cat]) {
+    this.limelight.end();
+    for (const sign of [this.m_dusk, this.m_bowl, this.m_cat]) {
       sign.stopActions();
       sign.opacity = 0;
     }
@@ -482,7 +481,7 @@ export class UIFightScene extends UIBase implements FightStage {
     const room = item.width / 2 + RIM;
     node.x = Math.min(Math.max(node.x, edges.left + room), edges.right - room);
     // None rises behind the scroll.
-    if (this.banner) node.y = Math.min(node.y, (this.banner.Ceiling - view.y) / view.scale - RISE);
+    if (this.banner) node.y = Math.min(node.y, (this.banner.Ceiling - view.y) / view.scale - item.reach);
   }
 
   falls(actor: Actor): void {
