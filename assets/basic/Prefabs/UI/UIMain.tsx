@@ -23,7 +23,7 @@ import taskItem from '../UI_Items/UIMain_taskItem';
 
 const SCROLL = 460;
 /** From the middle of the screen to the shortcuts on either side, and from one to the next: names may need two lines. */
-const EDGE = 314;
+const EDGE = 320;
 const STEP = 110;
 
 /** The town's scroll, with the way on below it. */

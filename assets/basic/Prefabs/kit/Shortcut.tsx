@@ -26,7 +26,7 @@ export function Shortcut({
         name="caption"
         anchor={[0.5, 1]}
         y={-17}
-        width={116}
+        width={110}
         height={48}
         size={23}
         lineHeight={22}
