@@ -107,7 +107,7 @@ export class UIFightSkillFeature extends UIBase {
 
   override onLoad(): void {
     this.node.pace = playersTime;
-    this.m_SkillFeatureNode.active = false;
+    this.m_field.active = this.m_SkillFeatureNode.active = false;
     this.m_mask.opacity = 0;
     this.m_mask.active = false;
     AudioManager.Instance.PreloadSoundEffect(EnumAudio.Battle_Skill_Tip);
@@ -127,7 +127,7 @@ export class UIFightSkillFeature extends UIBase {
     // Any word will do: letters of a new size have to be measured.
     this.m_casterName.text = t('fight.us');
     banner.x = OFF_STAGE;
-    banner.active = true;
+    this.m_field.active = banner.active = true;
     run(
       banner,
       wait(0.1),
@@ -139,7 +139,7 @@ export class UIFightSkillFeature extends UIBase {
   private rollUp(): void {
     const banner = this.m_SkillFeatureNode;
     banner.stopActions();
-    banner.active = false;
+    this.m_field.active = banner.active = false;
     banner.setPosition(0, 0);
     banner.scale = 1;
     this.m_scrollSp.node.scaleX = 1;
@@ -228,7 +228,7 @@ export class UIFightSkillFeature extends UIBase {
     this.clear();
     this.isHung = true;
     const { m_SkillFeatureNode: banner, m_scrollSp: scroll } = this;
-    banner.active = true;
+    this.m_field.active = banner.active = true;
     banner.scale = HUNG.scale;
     banner.y = director.visibleHeight / 2 + HUNG.middle;
     this.m_seal.scale = 1;
@@ -340,7 +340,7 @@ export class UIFightSkillFeature extends UIBase {
   private unroll(seconds: number, isGrand: boolean): void {
     playName();
     const { m_scrollSp: scroll, m_figure: figure, m_nameWindow: name, m_seal: seal } = this;
-    this.m_SkillFeatureNode.active = true;
+    this.m_field.active = this.m_SkillFeatureNode.active = true;
     scroll.node.active = true;
     scroll.timeScale = SCROLL / seconds;
     // It was folded at the end of the last announcement.
