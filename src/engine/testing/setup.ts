@@ -11,7 +11,7 @@ patience.pause = 0;
 watch.pause = 2 ** 30;
 
 /** Milliseconds until a test gives up waiting for something. A busy machine takes its time. */
-const LONGEST_WAIT = 120_000;
+const LONGEST_WAIT = 30_000;
 const { waitFor, waitUntil } = vi;
 vi.waitFor = (isSo, options = {}) => waitFor(isSo, patient(options));
 vi.waitUntil = (isSo, options = {}) => waitUntil(isSo, patient(options));

@@ -14,6 +14,7 @@ import { FightLogic_Hubiao } from './FightLogic/FightLogic_Hubiao';
 import { FightLogic_Occupy } from './FightLogic/FightLogic_Occupy';
 import type { FightStage } from './FightStage';
 import type { FightWindows } from './FightWindows';
+import type { BaseSkill } from './Skill/BaseSkill';
 import { SkillManager } from './Skill/SkillManager';
 
 /** Fights go on in steps of this many seconds, however fast the player lets them run and the page draws. */
@@ -187,8 +188,9 @@ export class BattleManager extends BaseManager {
   }
 
   /** Seconds of the fight between the last step and the present frame: what flies is shown that much further on. */
-  get ahead(): number {
-    return this.isMoving ? this.unspent : (this.unspent / this.FightSpeed) * this.skills.TurnPace;
+  aheadOf(cast: BaseSkill): number {
+    if (this.isMoving) return this.unspent;
+    return this.skills.HasTurn(cast) ? (this.unspent / this.FightSpeed) * this.skills.TurnPace : 0;
   }
 
   private get isMoving(): boolean {

@@ -127,9 +127,12 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** Runs frames until the player is in his town, however long a busy machine takes; false when something else ends the way. */
+/** Milliseconds of real time: far more than a busy machine takes. */
+const LONGEST_WAY = 60_000;
+
+/** Runs frames until the player is in his town; false when something else ends the way, or when he never comes. */
 async function comesHome(isOver = () => false): Promise<boolean> {
-  while (!isOver()) {
+  for (const begin = performance.now(); !isOver() && performance.now() - begin < LONGEST_WAY; ) {
     director.step(1 / 60);
     await new Promise((goOn) => setImmediate(goOn));
     const isHome = director.sceneName === 'main' && UIManager.Instance.FindWindow(WindowID.UITerritory) !== null;

@@ -168,6 +168,11 @@ export class SkillManager extends BaseManager {
     return this.turn?.pace ?? 0;
   }
 
+  /** Whether this is the art that plays alone. */
+  HasTurn(cast: BaseSkill): boolean {
+    return this.turn?.cast === cast;
+  }
+
   /** Lets the art go on that plays alone, for so many seconds of the player. It lands before the next one comes. */
   PlayTurn(seconds: number): void {
     const { turn } = this;

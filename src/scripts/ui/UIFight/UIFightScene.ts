@@ -367,7 +367,7 @@ export class UIFightScene extends UIBase implements FightStage {
   }
 
   private showFlight(cast: BaseSkill, flight: Flight): void {
-    const time = cast.elapsed + BattleManager.Instance.ahead;
+    const time = cast.elapsed + BattleManager.Instance.aheadOf(cast);
     const { TrackType: type, FixPointPosType: stands } = cast.row;
     const isOnOne = type === TrackType.FixPoint_NoRotate && Number(stands) === FixPointPosType.Target;
     const [target] = isOnOne ? cast.targets : [];
@@ -497,6 +497,8 @@ export class UIFightScene extends UIBase implements FightStage {
     this.lastFall = figure.node.position;
     if (actor.Camp === Camp.Hero) this.lastStand = figure.node.position;
     else if (actor.MonsterType === MonsterType.Boss) this.shake();
+    // While the field stands still nobody could turn back.
+    if (BattleManager.Instance.skills.CurSkillFeature) return;
     const friends = [...this.figures.values()].filter((one) => one !== figure && one.actor.Camp === actor.Camp);
     const away = (one: FightFigure) => Math.abs(one.node.y - figure.node.y);
     friends.sort((one, other) => away(one) - away(other))[0]?.lookRound();
@@ -570,6 +572,8 @@ export class UIFightScene extends UIBase implements FightStage {
       run(this.m_bowl, wait(0.4), fadeTo(0.2, 255));
     }
     for (const figure of this.figures.values()) {
+      // The last blow may have fallen while he stood in front, or in the middle of a swing.
+      figure.stepBack();
       figure.slowDown(0.3);
       figure.HideHpBar(0.85);
     }

@@ -269,6 +269,32 @@ it('of two great arts at once each has its turn in the light, with whom it reach
   expect([veil.opacity, scroll.active, scroll.scale]).toEqual([0, false, 1]);
 });
 
+it('what flies stands still while an art has its turn, and who wins with it goes back to his place', async () => {
+  const hud = await enter();
+  for (const hero of HEROES.slice(2)) lineup().SetHeroGoFight(hero);
+  hud.StartFightBtn.emit('click');
+  const { skills } = battle();
+  const [one, other] = [0, 1].map((place) => battle().actors.FindHeroByPID(place)!);
+  const frame = () => {
+    battle().OnUpdate(1 / 60);
+    director.step(1 / 60);
+  };
+  while (!battle().GetFightLogic()?.IsPlaying) frame();
+  other.UpdateAttackTarget();
+  skills.PlaySkill(other.row.AttackID, other);
+  const art = findArt((row) => Number(row.CutInTime) > 1 && row.SkillType === SkillType.Attack);
+  for (const hero of [one, other]) skills.PushSkillFeatData(hero, art);
+  Object.assign(battle().actors.FindEnemyByPID(0)!, { Hp: 1, MissRate: 0 });
+  const [{ node: missile }] = scene().ndBulletPool.getComponentsInChildren(SkillFlyEffect);
+  while (!skills.TurnPace) frame();
+  const places = new Set<number>();
+  for (; battle().GetFightLogic()?.IsOn; frame()) places.add(missile.x);
+  expect(places.size).toBe(1);
+  watch(1);
+  const steps = director.stage.getComponentsInChildren(FightFigure).map(({ m_step }) => Math.round(m_step.x));
+  expect(steps).toEqual([0, 0]);
+});
+
 it('the back row comes in when one of four has fallen', async () => {
   game().GetDataByType(SaveDataType.Fight).SetHeroFightPosUnlock(3);
   const hud = await enter();
