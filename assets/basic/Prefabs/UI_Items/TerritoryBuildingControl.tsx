@@ -69,7 +69,7 @@ function door(ui: Territory_BuildingControl) {
 export default prefab(Territory_BuildingControl, (ui) => (
   <Box name="control" anchor={0}>
     <Box name="lockedUI" y={16} active={false} bind={[ui, 'm_lockedUI']}>
-      <Action name="occupyBtn" width={196} scale={0.86} price="0" bind={[ui, 'm_occupyBtn']} />
+      <Action name="occupyBtn" width={232} scale={0.86} price="0" bind={[ui, 'm_occupyBtn']} />
     </Box>
     <Box name="unlockedUI" active={false} bind={[ui, 'm_unlockedUI']}>
       {worker(ui)}
