@@ -11,7 +11,7 @@ export default prefab(UIFightSkillFeature, (ui) => (
   <Box name="UIFightSkillFeature" width={750} height={1334}>
     <Plate name="mask" fill="#1e1422" edges={{ left: 0, right: 0, top: 0, bottom: 0 }} bindNode={[ui, 'm_mask']} />
     <Box name="actors" anchor={0} bind={[ui, 'ndActorPool']} />
-    <Box name="field" has={[new Clip()]} bind={[ui, 'm_field']}>
+    <Box name="scrollWindow" has={[new Clip()]} bind={[ui, 'm_scrollWindow']}>
       <Box name="banner" bind={[ui, 'm_SkillFeatureNode']}>
         <Figure name="scroll" figure="Effects/Scroll" bind={[ui, 'm_scrollSp']} />
         <Box name="master" bind={[ui, 'm_figure']}>

@@ -49,7 +49,7 @@ export default prefab(UIHeroPanel, (ui) => {
           anchor={[0, 0.5]}
           x={-313}
           y={-18}
-          width={84}
+          width={82}
           height={34}
           align="left"
           size={23}
@@ -59,7 +59,7 @@ export default prefab(UIHeroPanel, (ui) => {
         />
         <Text
           anchor={[0, 0.5]}
-          x={-224}
+          x={-219}
           y={-18}
           width={84}
           height={44}

@@ -83,8 +83,8 @@ export class UIFightSkillFeature extends UIBase {
   m_mask!: Node;
   /** The master stands here meanwhile, in front of the veil. */
   ndActorPool!: Node;
-  /** The screen between the bars: the scroll is only seen there. */
-  m_field!: Node;
+  /** The screen between the bars: only there the scroll is seen, when it is out. */
+  m_scrollWindow!: Node;
   m_SkillFeatureNode!: Node;
   m_scrollSp!: Puppet;
   m_model!: Puppet;
@@ -107,18 +107,18 @@ export class UIFightSkillFeature extends UIBase {
 
   override onLoad(): void {
     this.node.pace = playersTime;
-    this.m_field.active = this.m_SkillFeatureNode.active = false;
+    this.m_scrollWindow.active = false;
     this.m_mask.opacity = 0;
     this.m_mask.active = false;
     AudioManager.Instance.PreloadSoundEffect(EnumAudio.Battle_Skill_Tip);
     this.fitToScreen();
     director.events.on('resized', this.fitToScreen, this);
     this.rehearse();
-    this.schedule(() => this.m_mask.active || this.m_SkillFeatureNode.active || this.rehearse(), KEEP_SECONDS);
+    this.schedule(() => this.m_mask.active || this.m_scrollWindow.active || this.rehearse(), KEEP_SECONDS);
   }
 
   private fitToScreen(): void {
-    this.m_field.setSize(director.visibleWidth, 2 * (this.top - TOP_HEIGHT));
+    this.m_scrollWindow.setSize(director.visibleWidth, 2 * (this.top - TOP_HEIGHT));
   }
 
   /** Unrolls the scroll once out of sight: drawing a picture for the first time takes a while. */
@@ -127,7 +127,7 @@ export class UIFightSkillFeature extends UIBase {
     // Any word will do: letters of a new size have to be measured.
     this.m_casterName.text = t('fight.us');
     banner.x = OFF_STAGE;
-    this.m_field.active = banner.active = true;
+    this.m_scrollWindow.active = true;
     run(
       banner,
       wait(0.1),
@@ -139,7 +139,7 @@ export class UIFightSkillFeature extends UIBase {
   private rollUp(): void {
     const banner = this.m_SkillFeatureNode;
     banner.stopActions();
-    this.m_field.active = banner.active = false;
+    this.m_scrollWindow.active = false;
     banner.setPosition(0, 0);
     banner.scale = 1;
     this.m_scrollSp.node.scaleX = 1;
@@ -228,7 +228,7 @@ export class UIFightSkillFeature extends UIBase {
     this.clear();
     this.isHung = true;
     const { m_SkillFeatureNode: banner, m_scrollSp: scroll } = this;
-    this.m_field.active = banner.active = true;
+    this.m_scrollWindow.active = true;
     banner.scale = HUNG.scale;
     banner.y = director.visibleHeight / 2 + HUNG.middle;
     this.m_seal.scale = 1;
@@ -340,7 +340,7 @@ export class UIFightSkillFeature extends UIBase {
   private unroll(seconds: number, isGrand: boolean): void {
     playName();
     const { m_scrollSp: scroll, m_figure: figure, m_nameWindow: name, m_seal: seal } = this;
-    this.m_field.active = this.m_SkillFeatureNode.active = true;
+    this.m_scrollWindow.active = true;
     scroll.node.active = true;
     scroll.timeScale = SCROLL / seconds;
     // It was folded at the end of the last announcement.

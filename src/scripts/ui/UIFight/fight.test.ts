@@ -216,11 +216,11 @@ it('a great art that falls due while the scroll is tried out of sight has its ba
   const hud = await enter();
   lineup().SetHeroGoFight('10005');
   hud.StartFightBtn.emit('click');
-  const { m_SkillFeatureNode: banner } = await whenOpen(WindowID.UIFightSkillFeature);
+  const { m_SkillFeatureNode: banner, m_scrollWindow: window } = await whenOpen(WindowID.UIFightSkillFeature);
   while (!banner.x) watch(0.05);
   battle().skills.PushSkillFeatData(battle().actors.FindHeroByPID(0)!, greatArt());
   watch(0.6);
-  expect([banner.active, banner.x]).toEqual([true, 0]);
+  expect([window.active, banner.x]).toEqual([true, 0]);
 });
 
 /** How far the heroes stand from their places in the rules, from the hindmost to the foremost. */
@@ -248,7 +248,9 @@ it('of two great arts at once each has its turn in the light, with whom it reach
   hud.StartFightBtn.emit('click');
   for (const place of [0, 1]) battle().skills.PushSkillFeatData(battle().actors.FindHeroByPID(place)!, greatArt());
   const { m_light: light, m_veil: veil, ndBulletPool: arts } = scene();
-  const { m_SkillFeatureNode: scroll } = UIManager.Instance.FindWindow(WindowID.UIFightSkillFeature)!;
+  const { m_SkillFeatureNode: scroll, m_scrollWindow: window } = UIManager.Instance.FindWindow(
+    WindowID.UIFightSkillFeature,
+  )!;
   const seen = new Set<string>();
   for (let frame = 0; frame < 180; frame++) {
     battle().OnUpdate(1 / 60);
@@ -266,7 +268,7 @@ it('of two great arts at once each has its turn in the light, with whom it reach
     'FightHero1',
   ]);
   expect(figures()).toEqual(expect.arrayContaining(['FightHero0', 'FightHero1']));
-  expect([veil.opacity, scroll.active, scroll.scale]).toEqual([0, false, 1]);
+  expect([veil.opacity, window.active, scroll.scale]).toEqual([0, false, 1]);
 });
 
 it('what flies stands still while an art has its turn, and who wins with it goes back to his place', async () => {
