@@ -7,6 +7,8 @@ import { UIFightPosMap } from '@game/ui/UIFight/UIFightPosMap';
 import { UIFightScene } from '@game/ui/UIFight/UIFightScene';
 
 const PLACES = [0, 1, 2, 3, 4];
+/** What darkens the whole field now and then. */
+const SHADE = { x: FIELD.width / 2, y: FIELD.height / 2, width: 750, height: 1800, opacity: 0 };
 
 /** The mark on the ground of one place, with the area that answers touches. */
 const ground = (cell: UIFightPosCell): Node => (
@@ -50,16 +52,7 @@ export default prefab(UIFightScene, (ui) => {
           </Box>
         </Box>
         <Box name="air" x={FIELD.width / 2} y={FIELD.height / 2 + 300} has={[ui.m_air]} />
-        <Plate
-          name="dusk"
-          x={FIELD.width / 2}
-          y={FIELD.height / 2}
-          width={750}
-          height={1800}
-          fill={tones.lacquer.deep}
-          opacity={0}
-          bindNode={[ui, 'm_dusk']}
-        />
+        <Plate name="dusk" {...SHADE} fill={tones.lacquer.deep} bindNode={[ui, 'm_dusk']} />
         <Picture name="bowl" frame="fight:bowl" opacity={0} bindNode={[ui, 'm_bowl']} />
         <Picture name="cat" anchor={[0.5, 0]} frame="fight:cat" opacity={0} bindNode={[ui, 'm_cat']} />
         <Box name="places" has={[map]} bind={[map, 'm_ground']}>
@@ -67,16 +60,7 @@ export default prefab(UIFightScene, (ui) => {
           {cells.map(ground)}
         </Box>
         <Box name="actors" bind={[ui, 'ndActorPool']} />
-        <Plate
-          name="veil"
-          x={FIELD.width / 2}
-          y={FIELD.height / 2}
-          width={750}
-          height={1800}
-          fill="#1e1422"
-          opacity={0}
-          bindNode={[ui, 'm_veil']}
-        />
+        <Plate name="veil" {...SHADE} fill="#1e1422" bindNode={[ui, 'm_veil']} />
         <Box name="light" anchor={0} bind={[ui, 'm_light']} />
         <Box name="bullets" bind={[ui, 'ndBulletPool']} />
         <Box name="plates" bind={[map, 'm_plates']}>
