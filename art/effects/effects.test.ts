@@ -4,6 +4,7 @@ import { EffectType } from '@game/effects/EffectType';
 import { expect, it } from 'vitest';
 import { arts } from './arts';
 import { effects } from './assets';
+import { victoryElsewhere, victoryInChinese } from './results';
 import { type Effect, puppetOf } from './timeline';
 import { LANDS } from './ways';
 
@@ -40,6 +41,18 @@ it.each([
   );
   expect(seen).toHaveLength(hats);
   for (const [, , , , x] of seen) expect(Math.abs(x - 10)).toBeLessThan(5);
+});
+
+it.each([
+  ['victory', victoryInChinese],
+  ['victory_letters', victoryElsewhere],
+])('the word over a won battle (%s) stays when the light behind it begins to turn', (word, effects) => {
+  const player = new PuppetPlayer(puppetOf(effects));
+  player.play('Fnt');
+  player.step(1);
+  player.play('Fnt_light');
+  player.step(0.02);
+  expect(player.opacityOf(player.layers.findIndex((layer) => player.pictureOf(layer) === word))).toBe(1);
 });
 
 it('turns movements into key poses that the eye takes for the same', () => {

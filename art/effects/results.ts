@@ -38,6 +38,8 @@ const victory = (word: PictureName, wordY: number, extra: readonly Piece[] = [])
       steady('rays', BREATH, (life) => ({ scale: LIGHT, turn: 12 + (360 / 14) * life })),
       steady('victoryRing', BREATH),
       ...extra.map(({ show, look }) => piece(show as PictureName, [0, BREATH], () => look(1))),
+      // Nothing is seen of it any more, but it keeps its layer, and so the word its own: it would go and come back.
+      burst('blow_gold', [-1, -0.5]),
       steady(word, BREATH, (life) => ({ y: wordY, scale: 1 + 0.015 * wave(life) })),
       ...[
         [-136, -70],

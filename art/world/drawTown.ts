@@ -99,7 +99,7 @@ function thing({ kind, k, seed, x, y }: Placed): Standing {
   // Three sizes are enough for the eye.
   const size = 0.8 + 0.12 * Math.round((k - 0.8) / 0.12);
   const low = soft.includes(kind);
-  const name = `${kind} ${size} ${seed} ${soil.rock}`;
+  const name = `${kind} ${size} ${seed} ${soil.grass}`;
   let svg = things.get(name);
   if (!svg) {
     restartIds();

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { towns } from '../../content/story';
 import { curve } from './plan/geometry';
 import { doorOf, planTown } from './plan/town';
@@ -82,4 +82,13 @@ test('nothing but bridges leads over water', () => {
 test('a new town names what it lacks, and so does a house for which there is no room', () => {
   expect(() => planTown(99, ['inn'])).toThrow(/Town 99 .*briefs\.ts/);
   expect(() => planTown(1, Array(8).fill('inn'))).toThrow(/Town 1 has 8 houses.* room for 7.*grounds\.ts/);
+});
+
+test('a town looks the same, whichever was drawn before it', async () => {
+  const drawn = async (...towns: number[]) => {
+    vi.resetModules();
+    const { drawTown } = await import('./drawTown');
+    return towns.map((town) => drawTown(planOf(town))).at(-1);
+  };
+  expect(await drawn(9, 30)).toEqual(await drawn(30));
 });
