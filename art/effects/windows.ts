@@ -120,6 +120,11 @@ export const thrownDice: Record<string, Effect> = {
 
 /** The banner of a great art shoots in from the left and stays under figure and name. */
 export const artBanner: Record<string, Effect> = {
+  /** It comes open, and stays so. */
+  open: {
+    seconds: 0.16,
+    pieces: [steady('scroll', 0.16, (life) => ({ x: Math.min(36, -900 * (1 - overshoot(Math.min(1, life * 1.2)))) }))],
+  },
   animation: {
     seconds: 1.7,
     pieces: [

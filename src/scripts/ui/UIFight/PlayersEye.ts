@@ -15,7 +15,7 @@ const CLOSE = { by: 1.3, most: 2 };
 /** Seconds in which the view follows when somebody has fallen or come, and by how much it has to become nearer for that. */
 const FOLLOW = { seconds: 0.8, least: 0.1 };
 /** The height of a fighter's middle over his feet. */
-const HEART = 75;
+export const HEART = 75;
 /** While no more than these are left on a side, its back row comes in. */
 const FEW = 3;
 

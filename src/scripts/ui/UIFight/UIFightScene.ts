@@ -44,7 +44,7 @@ import { FreeGround, isGift } from './FreeGround';
 import { fieldTime, giftTime, playersTime, timeOfArt } from './fieldTime';
 import { playHit, playRelease } from './fightSounds';
 import { Limelight } from './Limelight';
-import { PlayersEye } from './PlayersEye';
+import { HEART, PlayersEye } from './PlayersEye';
 import { playMusicAt } from './playMusicAt';
 import { letGo, rehearseSounds, rehearseStage } from './rehearse';
 import { SkillFlyEffect } from './SkillFlyEffect';
@@ -64,8 +64,6 @@ const STILL = 2000;
 const DUSK = 26;
 /** From the last fall to the sound of its result the music holds its breath, for so many seconds and at this volume. */
 const SILENCE = { seconds: 1, share: 0.25 };
-/** The height of a fighter's middle over his feet. */
-const HEART = 75;
 /** What comes down on a small fighter falls further, by this share of what he lacks. */
 const LOWER = 0.7;
 /** Numbers begin so far over the head: there they hide no health. */

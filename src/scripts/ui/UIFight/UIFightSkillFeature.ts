@@ -55,8 +55,7 @@ const SCROLL = 1.7;
 const NAME_WIDTH = 330;
 /** Where arts take turns, the scroll hangs right below the bar with both sides: its size, and how far down it reaches. */
 const HUNG = { scale: 0.6, middle: 236, rod: 376 };
-/** Seconds until a scroll that shoots across is open, and for which the last name still hangs while the fight goes on. */
-const OPENING = 0.16;
+/** Seconds for which the last name still hangs while the fight goes on. */
 const LINGERING = 0.45;
 const VEIL = 178;
 const OFF_STAGE = 3000;
@@ -236,15 +235,8 @@ export class UIFightSkillFeature extends UIBase {
     scroll.node.scaleX = 1 / HUNG.scale;
     scroll.node.active = true;
     scroll.reset();
-    scroll.play('animation');
-    scroll.timeScale = 3;
-    run(
-      scroll.node,
-      wait(OPENING),
-      change(() => {
-        scroll.timeScale = 0;
-      }),
-    );
+    scroll.timeScale = 1;
+    scroll.play('open');
   }
 
   /** Ends the announcement: the art itself follows, or has been seen. A hung name stays until the next one comes. */
