@@ -94,6 +94,15 @@ it('gives tables that never lead into the town two starts, and no more until the
   expect(await play()).toEqual(tables('3'));
 });
 
+it('does not keep tables that break the start when it succeeds without them', async () => {
+  offer('2');
+  await check();
+  await check();
+  await expect(play()).rejects.toThrow('no tables but those of the release');
+  await ConfigUpdater.Instance.KeepTables();
+  expect([...kept.keys()]).toEqual(['GameJsonCfg.trial']);
+});
+
 it.each([{}, [], { Hero: {} }, { Hero: 'none' }, 'tables', null])('takes %j for no tables', async (content) => {
   offer('1');
   await play();

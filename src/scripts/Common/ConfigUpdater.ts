@@ -43,6 +43,8 @@ export class ConfigUpdater extends BaseManager {
   /** The tables to lay over those of the release; fails when there are none. */
   async CheckConfigUpdate(onProgress?: (fraction: number) => void): Promise<ConfigPackage> {
     const { files, platform } = system;
+    // Those that an earlier try of this start came with have not led to the town.
+    this.trial = undefined;
     if (platform !== 'wechat-game' || !files || !AppUtils.ConfigServer) throw new Error('platform not supported');
     const { config, trial } = await PromiseUtils.Within(TIME_LIMIT, this.findTables(files, onProgress));
     this.trial = trial;
