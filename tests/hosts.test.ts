@@ -41,7 +41,7 @@ it('sells for play money, which can be paid, refused or left unanswered', async 
   const press = async (button: string) => {
     await ask('PurchaseGoods', sale);
     expect(await page.getByRole('dialog').textContent()).toMatch(
-      /com\.quorvane\.monthlycard {2}30.*Nothing is charged/s,
+      /com\.quorvane\.monthlycard {2}\$30.*Nothing is charged/s,
     );
     await page.getByRole('button', { name: button }).click();
     expect(await page.getByRole('dialog').count()).toBe(0);

@@ -25,7 +25,7 @@ async function description(): Promise<string> {
 }
 
 it('the store tells what it sells for how much, and its last button can be reached', async () => {
-  await run(page, `import('/src/hosts/store.ts').then((it) => it.sell({ shopID: 'soup', price: '$0.99' }, () => {}))`);
+  await run(page, `import('/src/hosts/store.ts').then((it) => it.sell({ shopID: 'soup', price: '0.99' }, () => {}))`);
   expect(await description()).toMatch(/soup \$0\.99 .*Nothing is charged/);
   await page.getByRole('button', { name: 'No answer' }).click({ timeout: 5000 });
   expect(await page.getByRole('dialog').count()).toBe(0);

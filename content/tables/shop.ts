@@ -188,14 +188,18 @@ export const ShopRecharge: Table<'ShopRecharge'> = tableBy(
   }),
 );
 
+const cardFor = (dollars: number) => ({
+  GoodsPrice: dollars,
+  IntegralID: VIP_POINT,
+  IntegralNum: pointsFor(dollars),
+});
+
 export const MonthlyCard: Table<'MonthlyCard'> = {
   740001: {
     CommodityID: product('monthlycard'),
-    GoodsPrice: 4.99,
+    ...cardFor(4.99),
     Duration: 30,
     ADprivilege: 0,
-    IntegralID: VIP_POINT,
-    IntegralNum: pointsFor(4.99),
     Goods1ID: YUANBAO,
     Goods1Num: 60,
     Goods2ID: SILVER_KEY,
@@ -205,11 +209,9 @@ export const MonthlyCard: Table<'MonthlyCard'> = {
   },
   740002: {
     CommodityID: product('luxurycard'),
-    GoodsPrice: 9.99,
+    ...cardFor(9.99),
     Duration: 30,
     ADprivilege: 1,
-    IntegralID: VIP_POINT,
-    IntegralNum: pointsFor(9.99),
     Goods1ID: YUANBAO,
     Goods1Num: 100,
     Goods2ID: GOLD_KEY,

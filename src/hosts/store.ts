@@ -68,7 +68,7 @@ export function sell({ shopID = '', price = '' }: Product, answer: (tell: (tell:
   };
   overlay = showOverlay(
     words.store,
-    words.storeText.replace('%s', `${shopID}  ${price}`),
+    words.storeText.replace('%s', () => `${shopID}  $${price}`),
     [
       { text: words.buy, isMain: true, press: pay },
       { text: words.cancel, press: close((tell) => tell('onPurchaseFail', shopID)) },

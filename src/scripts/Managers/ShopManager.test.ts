@@ -173,7 +173,8 @@ it('tells of all payments of an earlier run in one window, where equal goods are
 it.each([
   ['as a value', { shopID: PACK, token: 2 ** 53 }],
   ['in a text', `{"shopID":"${PACK}","token":9007199254740993}`],
-])('leaves a payment to the store whose token is a number that was rounded, %s', (_name, payment) => {
+  ['as something else', { shopID: PACK, token: 7n }],
+])('leaves a payment to the store whose token may have been rounded, %s', (_name, payment) => {
   expect(() => answer('onPurchaseSuccess', payment)).toThrow();
   expect(received()).toBe(0);
   for (const token of [2 ** 53 - 1, 2 ** 53 - 2, '9007199254740993', '9007199254740992']) {

@@ -19,12 +19,14 @@ export const readProduct = (answer: unknown): string | undefined => productIn(pa
 
 const productIn = (body: unknown): string | undefined => textIn(isStored(body) ? body.shopID : body);
 
-/** Numbers beyond 2^53 are rounded, also while a text is read: two payments could have the same one. */
+/**
+ * Numbers beyond 2^53 are rounded, also while a text is read: two payments could have the same one. Of anything else the
+ * game would not know that it was told before.
+ */
 function tokenIn(value: unknown): string | undefined {
-  if (typeof value === 'number' && !Number.isSafeInteger(value)) {
-    throw new Error(`the token ${value} is a number that may have been rounded; it has to be a text`);
-  }
-  return textIn(value);
+  if (value === undefined || value === null) return undefined;
+  if (typeof value === 'string' || Number.isSafeInteger(value)) return String(value) || undefined;
+  throw new Error(`the token ${value} is no text, and may have been rounded`);
 }
 
 function parsed(answer: unknown): unknown {
