@@ -1,8 +1,9 @@
 import { UIMainBtnType } from '@content/kinds/story';
-import { Node, system } from '@engine';
+import { director, Node, system } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
+import { t } from '@game/Common/i18n';
 import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
@@ -236,6 +237,14 @@ it('shows the profile also to players who do not give their name', async () => {
   (await whenOpen(WindowID.UITopBar)).m_roleBtn.node.emit('click');
   (await whenOpen(WindowID.UIAuthorizationDialog)).RemoveSelf();
   await whenOpen(WindowID.UIPlayerInfoDialog);
+});
+
+it('a player who would give his name hears when the host has no button for that', async () => {
+  playOn('WeiChat');
+  const dialog = await show(WindowID.UIAuthorizationDialog);
+  director.run(1);
+  dialog.m_authorizeBtn.node.emit('click');
+  await vi.waitFor(() => expect(tips.at(-1)).toBe(t('common.userProxyFail')));
 });
 
 it.each<[string, AppPlatformManager['getPlatformUserInfo']]>([

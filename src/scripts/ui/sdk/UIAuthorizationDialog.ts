@@ -9,6 +9,7 @@ import { PopDialog } from '../common/PopDialog';
 import { UserInfoBtnProxy } from './UserInfoBtnProxy';
 
 const isAskedByQuestion = (): boolean => miniGame()?.friends?.nameBy === 'question';
+const tellFailure = () => UIManager.Instance.ShowTips(t('common.userProxyFail'));
 
 /** Asks whether the host may tell the player's name and picture. */
 export class UIAuthorizationDialog extends PopDialog {
@@ -75,11 +76,10 @@ export class UIAuthorizationDialog extends PopDialog {
     const platform = AppPlatformManager.Instance;
     if (!this.hasHostButton) UIManager.Instance.ShowTips(t('common.wait'));
     if (this.isBusy) return;
-    const fail = () => UIManager.Instance.ShowTips(t('common.userProxyFail'));
     if (!this.proxy) {
       this.initUserBtn();
-      fail();
-    } else if (isAskedByQuestion()) platform.loginGame(() => this.authorize(), fail);
+      tellFailure();
+    } else if (isAskedByQuestion()) platform.loginGame(() => this.authorize(), tellFailure);
     else this.authorize();
   }
 
@@ -96,6 +96,7 @@ export class UIAuthorizationDialog extends PopDialog {
     };
     platform.GetRequestAuthSetting(finish, () => {
       if (isAskedByQuestion()) platform.RequestAuthSetting(finish, () => {});
+      else tellFailure();
     });
   }
 }
