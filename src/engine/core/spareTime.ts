@@ -14,6 +14,8 @@ class SpareTime {
   private lateFrames = 0;
   /** Milliseconds that a frame may spend on tasks. */
   budget = 3;
+  /** The time in milliseconds; tests have one that stands still. */
+  now = (): number => performance.now();
 
   push(task: () => void): void {
     this.tasks.push(task);
@@ -30,7 +32,7 @@ class SpareTime {
 
   /** @internal */
   step(): void {
-    const now = performance.now();
+    const now = this.now();
     const isLate = now - this.lastStep > LATE;
     this.lastStep = now;
     if (!this.tasks.length) return;
@@ -44,10 +46,10 @@ class SpareTime {
   }
 
   private work(milliseconds: number): void {
-    const end = performance.now() + milliseconds;
+    const end = this.now() + milliseconds;
     while (this.tasks.length) {
       guard('spare-time task', this.tasks.shift()!);
-      if (performance.now() >= end) return;
+      if (this.now() >= end) return;
     }
   }
 }

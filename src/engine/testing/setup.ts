@@ -1,12 +1,14 @@
 import './withoutPage';
 
-import { clock, director, random, timers, whim } from '@engine';
+import { clock, director, random, spareTime, timers, whim } from '@engine';
 import { patience } from '@engine/assets/download';
 import { watch } from '@engine/assets/line';
 import { afterEach, vi } from 'vitest';
 
 // In tests failures are intended, so nothing waits between two attempts.
 patience.pause = 0;
+// In tests every frame has time left for all tasks, however quick the machine is.
+spareTime.now = () => 0;
 // In tests the line is checked again only when the test calls `noteLine`.
 watch.pause = 2 ** 30;
 

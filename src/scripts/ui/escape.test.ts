@@ -28,8 +28,8 @@ const data = {
   [WindowID.UIVideoAD]: { onClose: () => {}, onError: () => {} },
 };
 
-/** A lesson, a story that nobody tells, the testers' hand in a fight, and what goes by itself. */
-const STAYING = ['UIBuildingAssignTips', 'UILoading', 'UILevelLoading', 'UIPlot', 'UIGM_FightCtrl', 'UIGuide'];
+/** A lesson, a story that nobody tells, and what goes by itself. */
+const STAYING = ['UIBuildingAssignTips', 'UILoading', 'UILevelLoading', 'UIPlot', 'UIGuide'];
 
 const purse = () => {
   const { Coin, Token, Yuanbao } = GameDataManager.Instance;

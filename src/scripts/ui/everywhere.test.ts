@@ -151,7 +151,8 @@ it.each([
     await pass(0.4);
   }
   expect(errors).toEqual([]);
-  expect(tapped.size).toBeGreaterThan(60);
+  // Who can't leave a window finds about thirty things to tap, and whoever gets about at least fifty.
+  expect(tapped.size).toBeGreaterThan(40);
 
   const before = JSON.stringify(belongings());
   restart(tables);

@@ -15,8 +15,9 @@ export default prefab(UIGM_FightCtrl, (ui) => {
   return (
     <Box name="UIGM_FightCtrl">
       <Part of="panel" width={WIDTH} height={HEIGHT} blocks>
-        <Action kind="main" size="M" x={-180} y={HEIGHT / 2 - 60} text="直接胜利" bind={[ui, 'm_winBtn']} />
-        <Action kind="second" size="M" x={180} y={HEIGHT / 2 - 60} text="直接失败" bind={[ui, 'm_failBtn']} />
+        <Action kind="main" size="M" x={-236} y={HEIGHT / 2 - 60} text="直接胜利" bind={[ui, 'm_winBtn']} />
+        <Action kind="second" size="M" y={HEIGHT / 2 - 60} text="直接失败" bind={[ui, 'm_failBtn']} />
+        <Action name="close" kind="second" size="M" x={236} y={HEIGHT / 2 - 60} text="关闭" bind={[ui, 'm_closeBtn']} />
         {side('m_heroes', HEIGHT / 2 - 108)}
         {side('m_enemies', HEIGHT / 2 - 108 - SIDE)}
       </Part>

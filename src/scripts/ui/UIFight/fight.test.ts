@@ -288,7 +288,8 @@ it('what flies stands still while an art has its turn, and who wins with it goes
   for (const hero of [one, other]) skills.PushSkillFeatData(hero, art);
   Object.assign(battle().actors.FindEnemyByPID(0)!, { Hp: 1, MissRate: 0 });
   const [{ node: missile }] = scene().ndBulletPool.getComponentsInChildren(SkillFlyEffect);
-  while (!skills.TurnPace) frame();
+  for (let frames = 0; !skills.TurnPace && frames < 600; frames++) frame();
+  expect(skills.TurnPace).toBeGreaterThan(0);
   const places = new Set<number>();
   for (; battle().GetFightLogic()?.IsOn; frame()) places.add(missile.x);
   expect(places.size).toBe(1);

@@ -12,6 +12,7 @@ export class UIGM_FightCtrl extends UIBase {
 
   m_winBtn!: ActionButton;
   m_failBtn!: ActionButton;
+  m_closeBtn!: ActionButton;
   m_heroes!: Layout;
   m_enemies!: Layout;
   m_actorPrefab!: Prefab;
@@ -19,6 +20,8 @@ export class UIGM_FightCtrl extends UIBase {
   override onLoad(): void {
     this.m_winBtn.onClick(() => this.fell(ActorType.Enemy));
     this.m_failBtn.onClick(() => this.fell(ActorType.Hero));
+    // A dialog may have come meanwhile, and cover the button of the fight.
+    this.m_closeBtn.onClick(() => this.RemoveSelf());
     this.fill(this.m_heroes, Camp.Hero, FightUtils.JoinFightHeroNumber);
     this.fill(this.m_enemies, Camp.Monster, FightUtils.JoinFightMonsterNumber);
   }

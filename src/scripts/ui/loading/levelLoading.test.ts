@@ -78,8 +78,8 @@ it('clears the main screen and then loads the fight', async () => {
 
 it('fills the pools of the fight although every frame comes late', async () => {
   await pass({ fightMode: FightMode.Occupy });
-  let time = performance.now();
-  vi.spyOn(performance, 'now').mockImplementation(() => time);
+  let time = 0;
+  vi.spyOn(spareTime, 'now').mockImplementation(() => time);
   const fill = vi.fn();
   for (let copy = 0; copy < 50; copy++) spareTime.push(fill);
   time += 50;
