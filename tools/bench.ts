@@ -18,16 +18,16 @@
  * shows how much memory the page needs after each.
  */
 import { writeFileSync } from 'node:fs';
-import { parseArgs } from 'node:util';
 import type { Page } from 'playwright-core';
 import { build, preview } from 'vite';
 import { GameBrowser } from './browser';
 import { graphicsOf, heapOf, leafThroughWindows, playAnEvening, watchGraphics } from './memory';
+import { readOptions } from './options';
 import { guardedTown, storedTexts } from './savedGame';
 
-const { values, positionals } = parseArgs({
-  allowPositionals: true,
-  options: { json: { type: 'string' }, evening: { type: 'string' } },
+const { values, positionals } = readOptions(import.meta.url, {
+  json: { type: 'string' },
+  evening: { type: 'string' },
 });
 
 const SITE = '.cache/bench';

@@ -31,36 +31,33 @@
 import { mkdirSync } from 'node:fs';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { fileURLToPath } from 'node:url';
-import { parseArgs } from 'node:util';
 import type { Page } from 'playwright-core';
 import sharp from 'sharp';
 import { GameBrowser } from './browser';
 import type { FightWish } from './fight-page';
+import { readOptions } from './options';
 import { storedTexts } from './savedGame';
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
-const { values, positionals } = parseArgs({
-  allowPositionals: true,
-  options: {
-    lang: { type: 'string', default: 'zh' },
-    host: { type: 'string', default: 'app' },
-    size: { type: 'string', default: '375x667' },
-    save: { type: 'string', default: 'second-town' },
-    wait: { type: 'string', default: '1.2' },
-    at: { type: 'string', default: 'lineup,1.5,3,cutin,end' },
-    mode: { type: 'string', default: 'occupy' },
-    heroes: { type: 'string', default: 'lin,flag,pipa,belly,bow' },
-    foes: { type: 'string', default: 'chief,grunt,snake,corpse,toad' },
-    town: { type: 'string' },
-    house: { type: 'string' },
-    chapter: { type: 'string' },
-    film: { type: 'string' },
-    level: { type: 'string', default: '10' },
-    ahead: { type: 'string', default: '10' },
-    speed: { type: 'string', default: '1' },
-    seed: { type: 'string', default: '1' },
-  },
+const { values, positionals } = readOptions(import.meta.url, {
+  lang: { type: 'string', default: 'zh' },
+  host: { type: 'string', default: 'app' },
+  size: { type: 'string', default: '375x667' },
+  save: { type: 'string', default: 'second-town' },
+  wait: { type: 'string', default: '1.2' },
+  at: { type: 'string', default: 'lineup,1.5,3,cutin,end' },
+  mode: { type: 'string', default: 'occupy' },
+  heroes: { type: 'string', default: 'lin,flag,pipa,belly,bow' },
+  foes: { type: 'string', default: 'chief,grunt,snake,corpse,toad' },
+  town: { type: 'string' },
+  house: { type: 'string' },
+  chapter: { type: 'string' },
+  film: { type: 'string' },
+  level: { type: 'string', default: '10' },
+  ahead: { type: 'string', default: '10' },
+  speed: { type: 'string', default: '1' },
+  seed: { type: 'string', default: '1' },
 });
 
 /** Milliseconds to wait for a window: one that breaks over its data never reports that it is open. */

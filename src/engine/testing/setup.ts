@@ -9,6 +9,10 @@ import { afterEach, vi } from 'vitest';
 patience.pause = 0;
 // In tests every frame has time left for all tasks, however quick the machine is.
 spareTime.now = () => 0;
+// In tests no time passes on the game's clock but what they let pass, however long they take.
+const NOON = new Date('2026-03-02T12:00').getTime();
+const stopClock = () => clock.replace(() => NOON);
+stopClock();
 // In tests the line is checked again only when the test calls `noteLine`.
 watch.pause = 2 ** 30;
 
@@ -21,7 +25,7 @@ const patient = (options: number | { timeout?: number; interval?: number }) =>
   typeof options === 'number' ? options : { timeout: LONGEST_WAIT, ...options };
 
 afterEach(() => {
-  clock.replace();
+  stopClock();
   random.replace();
   whim.replace();
   timers.clear();

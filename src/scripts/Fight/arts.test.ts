@@ -134,6 +134,12 @@ it.each([2, 6])('of three arts at once each lands before the next is announced (
   expect(held).toBeLessThan(speed > 2 ? 1.1 : 2.3);
 });
 
+it('of two arts at once the first lands before the next is announced, however slowly it flies', () => {
+  meet(2, first, { AttackTargetType: AttackTargetType.AllEneneis, SkillDamage: 1, MoveSpeed: 60 });
+  step(30);
+  expect(witness.course.slice(0, 4)).toEqual([0, 'lands', 'ends', 1]);
+});
+
 it('an art that can be used once can be used once in each stage of a gauntlet', () => {
   meet(1, first, { AttackTargetType: AttackTargetType.AllEneneis }, { HP: 1e6 });
   const confirms: (() => void)[] = [];

@@ -46,7 +46,6 @@ beforeEach(() => {
 afterEach(() => {
   system.platform = 'browser';
   system.invoke = undefined;
-  clock.replace();
   vi.restoreAllMocks();
 });
 

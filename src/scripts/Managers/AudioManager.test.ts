@@ -99,7 +99,6 @@ describe('music and sound effects', () => {
     expect(play).not.toHaveBeenCalled();
     audio.PlaySoundEffect(EnumAudio.UI_Firework);
     expect(play).toHaveBeenCalledOnce();
-    clock.replace();
   });
 
   it('gives all effects the volume of the latest', async () => {

@@ -10,7 +10,7 @@ import {
   YUANBAO,
 } from '@content/goods';
 import { buildPackage } from '@content/package';
-import { clock, director, storage, system } from '@engine';
+import { director, storage, system } from '@engine';
 import { WindowID } from '@game/Common/UIEnums';
 import { deliver, productsForMoney } from '@game/deeds/purchases';
 import { held } from '@game/deeds/purse';
@@ -66,7 +66,6 @@ beforeEach(() => {
 afterEach(() => {
   system.platform = 'browser';
   system.invoke = undefined;
-  clock.replace();
   vi.restoreAllMocks();
 });
 

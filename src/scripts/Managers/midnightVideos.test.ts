@@ -30,7 +30,6 @@ beforeEach(() => {
 afterEach(() => {
   system.platform = 'browser';
   system.invoke = undefined;
-  clock.replace();
   vi.restoreAllMocks();
 });
 

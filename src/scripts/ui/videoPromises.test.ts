@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import type { Node } from '@engine';
+import { clock, type Node } from '@engine';
 import { WindowID } from '@game/Common/UIEnums';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import { ADManager } from '@game/Managers/ADManager';
@@ -30,7 +30,7 @@ function evening(): Records {
   Object.assign(save.Treasury, { drawTime: 1, DailyDrawTime: 1 });
   Object.assign(save.Arena, { RemainChallengeCount: 0 });
   for (const record of Object.values(save)) {
-    for (const day of ['SaveDate', 'LastSaveTime', 'UpdateDate']) if (day in record) record[day] = Date.now();
+    for (const day of ['SaveDate', 'LastSaveTime', 'UpdateDate']) if (day in record) record[day] = clock.now();
   }
   return save;
 }

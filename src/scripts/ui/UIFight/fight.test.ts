@@ -102,10 +102,21 @@ function watch(seconds: number): void {
   }
 }
 
-/** Fells the hero in this place. A blow may miss. */
+/** Lets them run frame by frame until it is so, for a minute at most. */
+function watchUntil(isSo: () => boolean): void {
+  for (let frame = 0; frame < 3600 && !isSo(); frame++) {
+    battle().OnUpdate(1 / 60);
+    director.step(1 / 60);
+  }
+  expect(isSo()).toBe(true);
+}
+
+/** Fells the hero in this place. */
 function fell(place: number): void {
   const hero = battle().actors.FindHeroByPID(place)!;
-  while (!hero.IsDie) hero.Hurt(new DamageData({ Damage: hero.MaxHp }));
+  Object.assign(hero, { MissRate: 0 });
+  hero.Hurt(new DamageData({ Damage: 1e9 }));
+  expect(hero.IsDie).toBe(true);
 }
 
 it('starts with whom the player has chosen, by hand or the best at once', async () => {
@@ -217,7 +228,7 @@ it('a great art that falls due while the scroll is tried out of sight has its ba
   lineup().SetHeroGoFight('10005');
   hud.StartFightBtn.emit('click');
   const { m_SkillFeatureNode: banner, m_scrollWindow: window } = await whenOpen(WindowID.UIFightSkillFeature);
-  while (!banner.x) watch(0.05);
+  watchUntil(() => banner.x !== 0);
   battle().skills.PushSkillFeatData(battle().actors.FindHeroByPID(0)!, greatArt());
   watch(0.6);
   expect([window.active, banner.x]).toEqual([true, 0]);
@@ -271,31 +282,31 @@ it('of two great arts at once each has its turn in the light, with whom it reach
   expect([veil.opacity, window.active, scroll.scale]).toEqual([0, false, 1]);
 });
 
-it('what flies stands still while an art has its turn, and who wins with it goes back to his place', async () => {
+it('what flies stands still while an art has its turn, and who wins with it goes back to his place in daylight', async () => {
   const hud = await enter();
   for (const hero of HEROES.slice(2)) lineup().SetHeroGoFight(hero);
   hud.StartFightBtn.emit('click');
   const { skills } = battle();
   const [one, other] = [0, 1].map((place) => battle().actors.FindHeroByPID(place)!);
-  const frame = () => {
-    battle().OnUpdate(1 / 60);
-    director.step(1 / 60);
-  };
-  while (!battle().GetFightLogic()?.IsPlaying) frame();
+  watchUntil(() => !!battle().GetFightLogic()?.IsPlaying);
   other.UpdateAttackTarget();
   skills.PlaySkill(other.row.AttackID, other);
   const art = findArt((row) => Number(row.CutInTime) > 1 && row.SkillType === SkillType.Attack);
   for (const hero of [one, other]) skills.PushSkillFeatData(hero, art);
   Object.assign(battle().actors.FindEnemyByPID(0)!, { Hp: 1, MissRate: 0 });
   const [{ node: missile }] = scene().ndBulletPool.getComponentsInChildren(SkillFlyEffect);
-  for (let frames = 0; !skills.TurnPace && frames < 600; frames++) frame();
-  expect(skills.TurnPace).toBeGreaterThan(0);
+  watchUntil(() => skills.TurnPace > 0);
   const places = new Set<number>();
-  for (; battle().GetFightLogic()?.IsOn; frame()) places.add(missile.x);
+  watchUntil(() => {
+    places.add(missile.x);
+    return !battle().GetFightLogic()?.IsOn;
+  });
   expect(places.size).toBe(1);
   watch(1);
   const steps = director.stage.getComponentsInChildren(FightFigure).map(({ m_step }) => Math.round(m_step.x));
   expect(steps).toEqual([0, 0]);
+  const { m_light: light, m_veil: veil } = scene();
+  expect([light.childCount, veil.opacity]).toEqual([0, 0]);
 });
 
 it('the back row comes in when one of four has fallen', async () => {
@@ -410,13 +421,13 @@ it.each([
   watch(1);
   const play = vi.spyOn(AudioManager.Instance, 'PlaySoundEffect');
   // The field has been silent for a while.
-  clock.replace(() => Date.now() + 1000);
+  const later = clock.now() + 1000;
+  clock.replace(() => later);
   scene().castHits(cast);
   for (const IsMiss of misses) {
     scene().isHurt(hero, new DamageData({ IsMiss, Damage: 1, DamageSourceType: DamageSourceType.Skill }));
   }
   watch(0.05);
-  clock.replace();
   expect(play.mock.calls.map(([effect]) => EnumAudio[effect])).toEqual([sound]);
 });
 
@@ -452,7 +463,7 @@ it('testers hurt whom they like, and win at once', async () => {
   hud.StartFightBtn.emit('click');
   watch(0.5);
   // No fighter is hurt while an art is announced.
-  while (battle().skills.CurSkillFeature) watch(0.1);
+  watchUntil(() => !battle().skills.CurSkillFeature);
   const hero = battle().actors.FindHeroByPID(0)!;
   const { Hp } = hero;
   const losses = ['', 'many', '500'].map((number) => {
@@ -464,7 +475,8 @@ it('testers hurt whom they like, and win at once', async () => {
   expect(losses).toEqual([false, false, true]);
   first.m_aiBtn.node.emit('click');
   expect([hero.AI.AIEnabled, first.m_aiBtn.text]).toEqual([false, 'ai开启']);
-  while (battle().GetFightLogic()?.IsOn) strings.m_winBtn.node.emit('click');
+  Object.assign(battle().actors.FindEnemyByPID(0)!, { MissRate: 0 });
+  strings.m_winBtn.node.emit('click');
   expect(battle().GetFightLogic()?.GetFSMState()).toBe('Win');
   hud.m_enableGMBtn.node.emit('click');
   expect(UIManager.Instance.FindWindow(WindowID.UIGM_FightCtrl)).toBeNull();
@@ -518,11 +530,11 @@ it('the card of a hero names his great art from its announcement until it is out
   const { skills } = battle();
   // The hero's first arts may come at once.
   watch(2);
-  while (tag.active) watch(0.05);
+  watchUntil(() => !tag.active);
   skills.PushSkillFeatData(hero, greatArt());
   watch(0.05);
   expect(tag.active).toBe(true);
-  while (skills.CurSkillFeature) watch(0.05);
+  watchUntil(() => !skills.CurSkillFeature);
   expect(tag.active).toBe(true);
   watch(2);
   expect(tag.active).toBe(false);

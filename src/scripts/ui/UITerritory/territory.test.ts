@@ -691,7 +691,7 @@ describe('a double tap', () => {
       ...LevelManager.Instance.GetLevelConfig()!,
       Index: level,
     });
-    const start = Date.now() + 1e6;
+    const start = clock.now() + 1e6;
     const at = (time: number) => clock.replace(() => start + time);
     if (lastCoins) {
       at(-lastCoins);
