@@ -11,11 +11,17 @@ describe('the configuration package', () => {
   it('is small and ready at once', () => {
     const file = JSON.stringify(config);
     expect(gzipSync(file).length).toBeLessThan(400_000);
-    // Only the processor's time counts, for the machine may be busy with something else.
-    const start = process.cpuUsage();
-    for (let time = 0; time < 10; time++) new ConfigManager().TakeIn(JSON.parse(file));
-    const { user } = process.cpuUsage(start);
-    expect(user / 10).toBeLessThan(50_000);
+    // The processor's time, at its quickest: the machine may be slow, and busy with something else.
+    const costOf = (deed: () => void) => {
+      const costs = Array.from({ length: 10 }, () => {
+        const start = process.cpuUsage();
+        deed();
+        return process.cpuUsage(start).user;
+      });
+      return Math.min(...costs);
+    };
+    const reading = costOf(() => JSON.parse(file));
+    expect(costOf(() => new ConfigManager().TakeIn(JSON.parse(file)))).toBeLessThan(2 * reading);
   });
 
   it('names only pictures and sounds that have been made', async () => {
