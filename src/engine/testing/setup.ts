@@ -9,8 +9,9 @@ import { afterEach, vi } from 'vitest';
 patience.pause = 0;
 // In tests every frame has time left for all tasks, however quick the machine is.
 spareTime.now = () => 0;
-// In tests no time passes on the game's clock but what they let pass, however long they take.
-const NOON = new Date('2026-03-02T12:00').getTime();
+// In tests no time passes on the game's clock but what they let pass, however long they take. No country changes to or
+// from summer time in the weeks after this day.
+const NOON = new Date('2026-06-01T12:00').getTime();
 const stopClock = () => clock.replace(() => NOON);
 stopClock();
 // In tests the line is checked again only when the test calls `noteLine`.

@@ -48,12 +48,12 @@ it('opens the better half for the rest of the season when it is paid', async () 
 });
 
 it.each([
-  ['nothing before he has begun', '2026-03-02T12:00', 0, undefined],
-  ['by his first day', '2026-03-02T12:00', 50, 41],
-  ['by all days until now', '2026-03-12T00:00', 500, 41],
-  ['no more than there is', '2026-03-12T00:00', 5000, 100],
+  ['nothing before he has begun', '2026-06-02T12:00', 0, undefined],
+  ['by his first day', '2026-06-02T12:00', 50, 41],
+  ['by all days until now', '2026-06-12T00:00', 500, 41],
+  ['no more than there is', '2026-06-12T00:00', 5000, 100],
 ])('names what all levels bring together, and what a player may expect: %s', async (_, today, experience, level) => {
-  setClock('2026-03-02T00:00');
+  setClock('2026-06-02T00:00');
   pass().BeginSeason();
   pass().AddExp(experience);
   setClock(today);
