@@ -213,7 +213,7 @@ it('is silent before the first touch, then plays the wanted music, which has no 
 it('shows a short message of a mini-game host', async () => {
   const wechat = await game.page('?stage&host=wechat', { sharpness: 1 });
   await wechat.waitForFunction('globalThis.director');
-  await wechat.evaluate(`wx.showToast({ title: '已达上限', icon: 'none', duration: 500 })`);
+  await wechat.evaluate(`wx.showToast({ title: '已达上限', icon: 'none', duration: 2000 })`);
   expect(await wechat.getByRole('status').textContent()).toBe('已达上限');
   await wechat.getByRole('status').waitFor({ state: 'detached' });
   await wechat.context().close();

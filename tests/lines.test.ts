@@ -34,6 +34,8 @@ async function begin(): Promise<void> {
   errors = found;
   player = new Player(game, page);
   await page.waitForFunction('globalThis.director?.sceneName === "login"');
+  // Fetches the player's finger. No browser asks again for a script that was on its way when the game hung up.
+  await player.waits(0);
   // The test waits less patiently than the game does on a slow phone.
   await run(
     page,

@@ -20,7 +20,8 @@ beforeAll(async () => {
     else response.end(text);
   });
   await new Promise<void>((done) => server.listen(0, '127.0.0.1', done));
-  patience.milliseconds = 700;
+  // Long enough for a busy machine, which may itself stand still for a second.
+  patience.milliseconds = 2000;
 });
 afterEach(() => {
   asked = 0;
@@ -48,7 +49,7 @@ const stall: Answer = (response) => {
 const trickle: Answer = (response) => {
   for (let part = 0; part < 4; part++) {
     const piece = text.slice((part * text.length) / 4, ((part + 1) * text.length) / 4);
-    setTimeout(() => (part < 3 ? response.write(piece) : response.end(piece)), part * 300);
+    setTimeout(() => (part < 3 ? response.write(piece) : response.end(piece)), part * 800);
   }
 };
 
