@@ -7,6 +7,7 @@ import { effects } from './assets';
 import { victoryElsewhere, victoryInChinese } from './results';
 import { type Effect, puppetOf } from './timeline';
 import { LANDS } from './ways';
+import { artBanner } from './windows';
 
 const namesBetween = (first: EffectType, last: EffectType) =>
   Array.from({ length: last - first - 1 }, (_, index) => EffectType[first + 1 + index]);
@@ -53,6 +54,16 @@ it.each([
   player.play('Fnt_light');
   player.step(0.02);
   expect(player.opacityOf(player.layers.findIndex((layer) => player.pictureOf(layer) === word))).toBe(1);
+});
+
+it('the scroll over arts that take turns is open, and covers the screen, even when its first frame takes a second', () => {
+  const player = new PuppetPlayer(puppetOf(artBanner));
+  player.play('open');
+  player.step(1);
+  player.arrange();
+  const paper = player.layers.findIndex((layer) => player.pictureOf(layer) === 'scroll');
+  const [width, , , height, x] = player.matrices[paper];
+  expect([player.opacityOf(paper), width, height, x]).toEqual([1, 1, 1, 0]);
 });
 
 it('turns movements into key poses that the eye takes for the same', () => {

@@ -102,7 +102,7 @@ function watch(seconds: number): void {
   }
 }
 
-/** Lets them run frame by frame until it is so, for a minute at most. */
+/** Lets the fight and the page run frame by frame until it is so, for a minute at most. */
 function watchUntil(isSo: () => boolean): void {
   for (let frame = 0; frame < 3600 && !isSo(); frame++) {
     battle().OnUpdate(1 / 60);
