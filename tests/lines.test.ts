@@ -18,30 +18,51 @@ const MISHAPS: ((route: Route) => unknown)[] = [
 ];
 /** Lists, tables, pictures and sounds, and the code of windows. */
 const FILES = /\/assets\/(basic|loadOnPlay|resources)\/(?!Prefabs\/(?!UI\/)).+/;
+const WINDOWS = /\/Prefabs\/UI\//;
+/** Milliseconds after which the test must have failed. */
+const LONGEST = 600_000;
 
 let game: GameBrowser;
 let player: Player;
 let errors: string[];
+/**
+ * Whether the browser asks a second time for code that has not come. Older versions of Chromium never do as long as the
+ * page is open, and the game asks the player for a new one: there code may be late, but not fail.
+ */
+let isForgiving: boolean;
 
 beforeAll(async () => {
   game = await GameBrowser.open();
+  isForgiving = await asksForCodeAgain();
 });
 afterEach(() => player.page.context().close());
 afterAll(() => game.close());
 
-async function begin(): Promise<void> {
+async function asksForCodeAgain(): Promise<boolean> {
+  const page = await game.browser.newPage();
+  const code = { contentType: 'text/javascript', headers: { 'access-control-allow-origin': '*' } };
+  let asked = 0;
+  await page.route('**', (route) => (asked++ ? route.fulfill(code) : route.abort()));
+  const load = () => run(page, `import('https://game.test/code.js').catch(() => {})`);
+  await load();
+  await load();
+  await page.close();
+  return asked > 1;
+}
+
+/** @param silence Milliseconds of the test's own time after which a line counts as dead. */
+async function begin(silence: number): Promise<void> {
   const { page, errors: found } = await open(game, '', {}, guardedTown());
   errors = found;
   player = new Player(game, page);
   await page.waitForFunction('globalThis.director?.sceneName === "login"');
   // Fetches the player's finger. No browser asks again for a script that was on its way when the game hung up.
   await player.waits(0);
-  // The test waits less patiently than the game does on a slow phone.
   await run(
     page,
     `Promise.all(['download', 'line'].map((name) => import('/src/engine/assets/' + name + '.ts'))).then(
       ([{ patience }, { watch }]) => {
-        patience.milliseconds = 1500;
+        patience.milliseconds = ${silence};
         watch.pause = 500;
       },
     )`,
@@ -61,11 +82,12 @@ async function finish(): Promise<void> {
 }
 
 it('plays in the town, opens windows and fights although every file fails once', async () => {
-  await begin();
+  // Less patient than the game on a slow phone.
+  await begin(1500);
   const failed = new Map<string, number>();
   await player.page.route(FILES, (route) => {
     const file = new URL(route.request().url()).pathname;
-    if (failed.has(file)) return route.continue();
+    if (failed.has(file) || (WINDOWS.test(file) && !isForgiving)) return route.continue();
     failed.set(file, failed.size);
     return MISHAPS[failed.size % MISHAPS.length](route);
   });
@@ -95,9 +117,13 @@ const isSaid = (words: string) =>
   );
 
 it('says what a tap waits for, and shows the window and the fighters as soon as the line is back', async () => {
-  await begin();
+  await begin(LONGEST);
   let missing = /UIBuildingOccupy|\/Actors\//;
-  await player.page.route(FILES, (route) => (missing.test(route.request().url()) ? route.abort() : route.continue()));
+  await player.page.route(FILES, async (route) => {
+    const isMissing = () => missing.test(route.request().url());
+    if (!isForgiving && WINDOWS.test(route.request().url())) await vi.waitUntil(() => !isMissing(), LONGEST);
+    await (isMissing() ? route.abort() : route.continue());
+  });
   await player.enter();
   await player.touch('occupyBtn');
   await player.waits(5);

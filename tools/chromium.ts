@@ -32,15 +32,18 @@ const VERSION = '158.0.1';
 const cache = fileURLToPath(new URL('../.cache', import.meta.url));
 const home = join(cache, `chromium-${VERSION}`);
 
-/** The variable CHROMIUM names one, or the system has one, or npm fetches it. */
+/** The variable CHROMIUM names one, or npm fetches it, the same for everybody; where it can't, the system may have one. */
 export async function findChromium(): Promise<Chromium> {
-  const path = process.env.CHROMIUM || installed();
+  const { CHROMIUM } = process.env;
+  if (CHROMIUM) return { path: CHROMIUM, env: {} };
+  const isForUs = process.platform === 'linux' && process.arch === 'x64';
+  const failure = isForUs && !existsSync(home) ? await fetchChromium().catch((error: Error) => error) : undefined;
+  if (isForUs && !failure) return fetchedIn(home);
+  const path = installed();
   if (path) return { path, env: {} };
-  if (process.platform !== 'linux' || process.arch !== 'x64') {
-    throw new Error('There is no Chromium or Chrome on this machine: install one, or set CHROMIUM to its path.');
-  }
-  if (!existsSync(home)) await fetchChromium();
-  return fetchedIn(home);
+  throw (
+    failure ?? new Error('There is no Chromium or Chrome on this machine: install one, or set CHROMIUM to its path.')
+  );
 }
 
 function fetchedIn(folder: string): Chromium {

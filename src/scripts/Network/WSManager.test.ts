@@ -29,7 +29,8 @@ beforeEach(async () => {
   server = createServer(async (request, response) => {
     let body = '';
     for await (const part of request) body += part;
-    requests.push(`${request.url} ${body}`);
+    // Newer versions of Node.js send the question mark of an empty query.
+    requests.push(`${request.url?.replace(/\?$/, '')} ${body}`);
     response.end(JSON.stringify({ uid: 7, sid: 8, wss: hasServer ? address('ws') : undefined }));
   });
   await new Promise<void>((done) => server.listen(0, '127.0.0.1', done));
