@@ -10,8 +10,6 @@ interface SkillPanelData {
   ItemID: string | number;
   /** Greys the skills that do nothing for this building. */
   LvBuildID?: string;
-  /** Another hero than before: nothing that differs has risen. */
-  isSwitch?: boolean;
 }
 
 /** A hero's skills side by side. */
@@ -20,9 +18,10 @@ export class UIHeroInfo_Skill extends Component {
 
   private data: SkillPanelData | undefined;
 
+  /** Shows a hero from the beginning. The panel may have shown another one, so nothing that differs has risen. */
   Init(data: SkillPanelData): void {
     this.data = data;
-    this.UpdateUI(false, data.isSwitch);
+    this.UpdateUI(false, true);
   }
 
   /** @param levelup The hero has just learned some levels. */

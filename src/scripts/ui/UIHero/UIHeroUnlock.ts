@@ -52,7 +52,7 @@ export class UIHeroUnlock extends UIBase<{ ItemID: string | number }> {
       // From now on the player knows the hero, also when another copy comes out of a chest.
       GameDataManager.Instance.HeroData.ClearNewHero(data.ItemID);
       this.m_property.Init(data);
-      this.m_skill.Init({ ItemID: data.ItemID, isSwitch: true });
+      this.m_skill.Init({ ItemID: data.ItemID });
       const row = ConfigManager.Instance.GetConfigByType(ConfigType.Hero, data.ItemID);
       if (row) this.showHero(row);
     }

@@ -120,6 +120,14 @@ describe('the window that sends heroes to work', () => {
     expect(after.every((bonus, index) => bonus !== before[index])).toBe(true);
   });
 
+  it('tells of no risen skill when a row shows another hero, whose skills are higher', async () => {
+    heroData().UpgradeHeroLevel(stranger, 130);
+    await open();
+    dispatch.m_tabs.choose(1);
+    director.run(0.1);
+    expect([listed(), heroData().SkillUpList]).toEqual([[stranger], []]);
+  });
+
   it('leads to the chests when the player has no hero of the school', async () => {
     for (const id of fit) heroData().GetHeroDataByID(id)!.HeroNum = 0;
     await open();
