@@ -32,6 +32,7 @@ export class TownWelcome extends BaseManager {
   private greet({ isNewChapter, hasGift }: Arrival): void {
     const levelID = LevelManager.Instance.LevelID;
     this.IsGreeting = true;
+    PlotManager.Instance.IsTownNew = () => this.IsGreeting;
     const receiveCb = () => {
       this.IsGreeting = false;
       const story = PlotManager.Instance.TriggerByLevelID(levelID, PlotTriggerType.LevelStart);

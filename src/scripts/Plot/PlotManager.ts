@@ -24,6 +24,8 @@ import { BasePlot } from './BasePlot';
 export class PlotManager extends BaseManager {
   /** The scene that plays now. */
   CurPlot: BasePlot | null = null;
+  /** Asks whether a new town is just being introduced. Its story follows by itself. */
+  IsTownNew = () => false;
 
   static get Instance(): PlotManager {
     return BaseManager.single(PlotManager);
@@ -158,8 +160,8 @@ export class PlotManager extends BaseManager {
 
   /** Begins the story of a new game, or plays a scene that was cut short with the page or the language. */
   private makeUp(): void {
-    // The player's earnings while he was away come first.
-    if (GameDataManager.Instance.HangUpData.IsOffered) return;
+    // The player's earnings while he was away come first, and so does whoever waits at the gate of a new town.
+    if (GameDataManager.Instance.HangUpData.IsOffered || this.IsTownNew()) return;
     const town = LevelManager.Instance.GetCurrentChapter();
     if (town.IsChapterMainProgressFinished()) this.endTown();
     else if (town.ChapterMainProgress === 0) this.TriggerByLevelID(Number(town.LevelID), PlotTriggerType.LevelStart);

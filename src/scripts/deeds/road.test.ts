@@ -14,7 +14,7 @@ const tables = {
   Level: {
     32001: { ...towns[32001], LevelRewardType: 410001, LevelRewardNum: 7 },
     32002: { ...towns[32002], StartCoin: 30, EnterLevelRewardType: 10004, EnterLevelRewardNum: 2 },
-    32003: towns[32003],
+    32003: { ...towns[32003], EnterLevelRewardType: 10005, EnterLevelRewardNum: 1 },
   },
   Task: { ...tasks, 8100101: { ...tasks[8100101], RewardId: 410003, RewardNum: 5 } },
 };
@@ -35,11 +35,13 @@ it('pays at the gate what the old town owes and the new one gives, on top of its
   expect([town().CountPasslevelTime(), heard.length]).toEqual([300_000, 1]);
 });
 
-it('leads from chapter to chapter, and stands still where the road ends', () => {
+it('leads from chapter to chapter with a gift at each gate, and stands still where the road ends', () => {
   moveOn();
-  expect([moveOn(), town().LevelID]).toEqual([{ isNewChapter: true, hasGift: false }, 32003]);
+  expect([moveOn(), town().LevelID]).toEqual([{ isNewChapter: true, hasGift: true }, 32003]);
   const heard = hear(GEvent.PassLevelTask);
   expect([moveOn(), town().LevelID, heard]).toEqual([null, 32003, []]);
+  restart(tables);
+  expect(game().HeroData.GetHeroNumByID(10005)).toBe(1);
 });
 
 it('lets houses rise by single levels again in each new town, but heroes as the player has chosen', () => {

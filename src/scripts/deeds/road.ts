@@ -25,31 +25,23 @@ export interface Arrival {
 export const moveOn = (): Arrival | null => (chapter().IsInLastLevel() ? toNextChapter() : toNextTown());
 
 /** Null in the last town of a chapter. */
-export const toNextTown = (): Arrival | null =>
-  pass(
-    () => chapter().GotoNextLevel(),
-    () => ({ isNewChapter: false, hasGift: takeGateGift() }),
-  );
+export const toNextTown = (): Arrival | null => pass(() => chapter().GotoNextLevel(), false);
 
 /** Null in the last chapter. */
-export const toNextChapter = (): Arrival | null =>
-  pass(
-    () => game().ChapterData.GotoNextChapter(),
-    () => ({ isNewChapter: true, hasGift: false }),
-  );
+export const toNextChapter = (): Arrival | null => pass(() => game().ChapterData.GotoNextChapter(), true);
 
 /** The reward for leaving is given after the arrival, which replaces all coins by the first ones of the new town. */
-function pass(step: () => boolean, arrive: () => Arrival): Arrival | null {
+function pass(step: () => boolean, isNewChapter: boolean): Arrival | null {
   const left = townRow();
   if (!step()) return null;
   // The first tap in a new town must not spend the whole purse. It is saved together with the town.
   game().ChapterData.IsUpLevelMax = false;
-  const arrival = arrive();
+  const hasGift = takeGateGift();
   if (left) give(...goodsIn([[left.LevelRewardType, left.LevelRewardNum]]));
   chapter().RecordEnterLevelTime();
   game().GetDataByType(SaveDataType.Task).RecordStartTasksTime();
   EventDispacher.Instance.Dispach(GEvent.PassLevelTask);
-  return arrival;
+  return { isNewChapter, hasGift };
 }
 
 function takeGateGift(): boolean {

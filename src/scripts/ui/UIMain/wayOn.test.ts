@@ -1,6 +1,8 @@
 import { UIMainBtnType } from '@content/kinds/story';
+import { buildPackage } from '@content/package';
 import { textTable } from '@content/texts';
 import { director, Node, system } from '@engine';
+import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { init } from '@game/Common/i18n';
@@ -175,6 +177,28 @@ it('greets the player as soon as he sees the new town, even if he has gone to a 
   gift.OnClickReceive();
   (await whenOpen(WindowID.UIHeroUnlock)).OnClickConfirm();
   expect([title.mock.calls.length, TownWelcome.Instance.IsGreeting]).toEqual([1, false]);
+});
+
+it('tells the story of a town at the beginning of a chapter once, after whoever waits at the gate has joined', async () => {
+  const { Level } = buildPackage();
+  // A scene of the next town, as this one has none for the arrival.
+  ConfigManager.Instance.TakeIn({ Level: { ...Level, 32021: { ...Level[32021], PlotIDs: 822200 } } });
+  vi.spyOn(UIManager.Instance, 'ShowTitle').mockImplementation((_title, onDone) => onDone?.());
+  stand(32020);
+  LevelManager.Instance.NextChapter();
+  const gift = await whenOpen(WindowID.UINewLevelRewardDialog);
+  // The player was away and takes what his town has earned.
+  EventDispacher.Instance.Dispach(GEvent.ReceiveHangupRewards);
+  expect(PlotManager.Instance.IsPlaying).toBe(false);
+  gift.OnClickReceive();
+  const hero = await whenOpen(WindowID.UIHeroUnlock);
+  expect([hero.m_nameLabel.text, GameDataManager.Instance.HeroData.GetHeroNumByID(10022)]).toEqual(['站睡方丈', 2]);
+  expect(PlotManager.Instance.IsPlaying).toBe(false);
+  hero.OnClickConfirm();
+  expect(PlotManager.Instance.CurPlot?.ID).toBe(822200);
+  PlotManager.Instance.Finish();
+  EventDispacher.Instance.Dispach(GEvent.LoadMainMapDone);
+  expect(PlotManager.Instance.IsPlaying).toBe(false);
 });
 
 describe('the promise of what opens next', () => {
