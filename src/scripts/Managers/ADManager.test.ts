@@ -147,6 +147,14 @@ it.each([
   expect(onClose.mock.calls).toEqual([[false], ...Array(times).fill([true])]);
 });
 
+it('pays however late the player leaves a video that he has watched', async () => {
+  ask();
+  timers.step(181);
+  now += 3_600_000;
+  await answer('onRewardVerify', 'onAdClose');
+  expect([onError.mock.calls.length, onClose.mock.calls, seen()]).toEqual([1, [[true]], 1]);
+});
+
 it('a repeated reward pays for no video that was closed early an hour ago', async () => {
   ask();
   await answer('onAdClose');

@@ -30,7 +30,7 @@ const REST_BETWEEN_VIDEOS = 60_000;
 const LONGEST_VIDEO = 180;
 /** Milliseconds within which a host may tell twice of the same end. No video is as short as that. */
 const ECHO = 3000;
-/** Milliseconds after its end within which a video may still turn out to have been watched. */
+/** Milliseconds within which a video may still turn out to have been watched after its host has told something else. */
 const LONGEST_DOUBT = 5 * 60_000;
 /** Milliseconds within which a video has to begin, unless its host has forgotten it. */
 const LONGEST_FETCH = 10_000;
@@ -50,6 +50,12 @@ const OFFERS: readonly WindowID[] = [
   WindowID.UIShopPanel,
   WindowID.UISignWindow,
 ];
+/** A video that may turn out to have been watched. */
+interface Unpaid {
+  isForgotten(): boolean;
+  pay(): void;
+}
+
 const report = (state: view_state) => TAAPI.Instance.RepoetADEvent(TAAd_type.激励视频, state);
 
 /** Places for which only the end of a video is reported. */
@@ -63,8 +69,8 @@ export class ADManager extends ADBanners {
 
   /** A video is being watched, so no other can begin. */
   IsWatchAd = false;
-  /** These pay for the videos that nobody has told of as watched, the latest last. */
-  private readonly unpaid: (() => void)[] = [];
+  /** The videos that nobody has told of as watched, the latest last. */
+  private readonly unpaid: Unpaid[] = [];
   /** When a video was last paid. */
   private paidAt = 0;
   /** Whether the card that replaces videos was already offered in this run. */
@@ -218,8 +224,9 @@ export class ADManager extends ADBanners {
   /**
    * Lets only the first answer count, unless the video turns out to have been watched after all: then it is still paid,
    * also when the player has watched others in the meantime. Hosts don't say which video has ended: the first end pays for
-   * the latest, and the next one for the latest that is still unpaid. After some minutes no end can be meant for it any more:
-   * the host only repeats itself.
+   * the latest, and the next one for the latest that is still unpaid. As long as a host has told nothing of a video, its end
+   * is awaited, however late it comes. Some minutes after any other answer no end can be meant for it: the host only repeats
+   * itself.
    * A host may forget to answer: a touch on the game, which a video would cover, then ends the waiting.
    */
   private onlyAnswer(onClose: OnClose, onError: OnError): [OnClose, OnError] {
@@ -227,9 +234,9 @@ export class ADManager extends ADBanners {
     const { stage } = director;
     const begin = clock.now();
     let state: 'awaited' | 'unpaid' | 'paid' = 'awaited';
-    let endedAt = begin;
+    /** When the host told that the video was closed early, or failed. */
+    let refusedAt: number | undefined;
     const end = (next: 'unpaid' | 'paid') => {
-      endedAt = clock.now();
       if (state === 'awaited') {
         this.IsWatchAd = false;
         silence.cancel();
@@ -248,22 +255,26 @@ export class ADManager extends ADBanners {
     };
     const silence = timers.after(LONGEST_VIDEO, giveUp);
     stage.on('touchstart', doubt);
-    const isForgotten = () => TimeUtils.DistanceTo(endedAt) > LONGEST_DOUBT;
+    const isForgotten = () => refusedAt !== undefined && TimeUtils.DistanceTo(refusedAt) > LONGEST_DOUBT;
     const close: OnClose = (isWatched) => {
-      if (state === 'paid' && isWatched && TimeUtils.DistanceTo(this.paidAt) > ECHO) this.unpaid.at(-1)?.();
+      if (state === 'paid' && isWatched && TimeUtils.DistanceTo(this.paidAt) > ECHO) {
+        this.unpaid.findLast((video) => !video.isForgotten())?.pay();
+      }
+      if (!isWatched) refusedAt ??= clock.now();
       if (state === 'paid' || (state === 'unpaid' && (!isWatched || isForgotten()))) return;
       end(isWatched ? 'paid' : 'unpaid');
       if (isWatched) {
-        this.unpaid.splice(this.unpaid.indexOf(pay), 1);
+        this.unpaid.splice(this.unpaid.indexOf(video), 1);
         this.paidAt = clock.now();
       }
       onClose(isWatched);
     };
-    const pay = () => close(true);
-    this.unpaid.push(pay);
+    const video = { isForgotten, pay: () => close(true) };
+    this.unpaid.push(video);
     return [
       close,
       (...why) => {
+        refusedAt ??= clock.now();
         if (state !== 'awaited') return;
         end('unpaid');
         onError(...why);

@@ -53,11 +53,14 @@ export function priceOfResource(offer: number): Goods | undefined {
 /** Each of the three offers counts for a daily task of its own. */
 const RESOURCE_TASKS = [GEvent.GotCoinTimesTask, GEvent.GotPileOfTokenTask, GEvent.GotBoxOfTokenTask] as const;
 
-/** Gives some hours of income. Null when there are no more today or the player can't pay. */
-export function claimResource(offer: number): Goods | null {
+/**
+ * Gives some hours of income. Null when there are no more today or the player can't pay. After a video they are always
+ * given, however late the video ended.
+ */
+export function claimResource(offer: number, isWatched = false): Goods | null {
   const row = offerRow(offer);
   const price = priceOfResource(offer);
-  if (!row || whyNotNow(offer)) return null;
+  if (!row || (!isWatched && whyNotNow(offer))) return null;
   const resource = resourceOf(row);
   if (!(Number(resource.amount) > 0) || (price && !pay(price))) return null;
   give(resource);

@@ -390,7 +390,7 @@ export class UIGetRewardDialog extends UIBase<GetRewardData> {
     const { TreasureType: chest, RewardItems } = this.data;
     const place = chest === TreasureType.Gold ? AdType.Shop_GoldChestDrawAgain : AdType.Shop_ExtremeChestDrawAgain;
     const draw = (isWatched: boolean) => {
-      if (!isWatched || this.m_isADRecieve) return;
+      if (!isWatched) return;
       this.m_isADRecieve = true;
       for (const { ItemType, ItemNum, ItemID } of RewardItems) {
         GameDataManager.Instance.AddItem(ItemType, ItemNum, ItemID);

@@ -143,6 +143,17 @@ it('gives the hero once more for a video that was watched to the end, and only o
   expect(dialog.m_adAgainBtn.node.active).toBe(false);
 });
 
+it('gives the hero for each of two videos that are told as watched too late', async () => {
+  vi.spyOn(AppUtils, 'isAppOrTestBuild').mockReturnValue(false);
+  const video = vi.spyOn(ADManager.Instance, 'ShowVideo').mockReturnValue();
+  await draw(INK);
+  const before = owned(INK);
+  director.run(5.5);
+  for (let time = 0; time < 2; time++) dialog.m_adAgainBtn.node.emit('click');
+  for (const [, , onClose] of video.mock.calls) onClose(true);
+  expect(owned(INK)).toBe(before + 2);
+});
+
 it('takes no taps while a video plays', async () => {
   await draw(INK);
   director.run(5.5);

@@ -99,15 +99,15 @@ export class UIShopItem_DailyRewardItem extends UIShopItemBase<DailyRewardItemDa
     if (reason) this.tell(reason);
     else if (price && !canPay(price)) {
       ShowWindowItemNotEnough(ItemGoodsType.yuanbao, () => this.isValid && this.UpdateUI());
-    } else if (this.row.GetType === GetType.AD) this.watch(this.video, () => this.claim());
+    } else if (this.row.GetType === GetType.AD) this.watch(this.video, () => this.claim(true));
     else {
       this.claim();
       this.report(price?.amount);
     }
   }
 
-  private claim(): void {
-    const resource = claimResource(this.data.ItemID);
+  private claim(isWatched = false): void {
+    const resource = claimResource(this.data.ItemID, isWatched);
     if (!resource) return;
     const isCoin = resource.kind === ItemGoodsType.Coin;
     AudioManager.Instance.PlaySoundEffect(isCoin ? EnumAudio.UI_Collect_Coin : EnumAudio.UI_Collect_YuanBao);
