@@ -166,6 +166,14 @@ export default texts({
     jp: 'まだあなたを知りません。店の宝箱のあたりでよく見かけるそうです。',
     kr: '아직 당신을 몰라요. 가게의 보물 상자 근처에 자주 나타난대요.',
   },
+  // The same of a hero whom no chest brings yet: the player's road leads to him.
+  waitsAhead: {
+    zh: '还没认识你。听说在前面的路上，等着谁走过来。',
+    ft: '還沒認識你。聽說在前面的路上，等著誰走過來。',
+    en: "Hasn't met you yet. Said to be waiting further down the road.",
+    jp: 'まだあなたを知りません。この道の先で、誰かを待っているそうです。',
+    kr: '아직 당신을 몰라요. 이 길 앞쪽에서 누군가를 기다리고 있대요.',
+  },
   // Where copies of heroes come from, when a star wants more of them.
   copiesFrom: {
     zh: '人还没到齐。宝箱里常能请到老朋友。',

@@ -85,6 +85,10 @@ function poolOf(chest: ChestOffer): Pool {
   return { ids: open.map(([id]) => id), weights: open.map(([, { Heroprobability }]) => Heroprobability) };
 }
 
+/** Whether the chests are the place to look for a hero: not for one who waits at a gate, or lives further on. */
+export const isInChests = (heroID: string | number): boolean =>
+  [Offer.GoldChest, Offer.SupremeChest].some((chest) => poolOf(chest).ids.includes(String(heroID)));
+
 function drawHero(chest: ChestOffer, { ids, weights }: Pool): string | number {
   const { HeroData, ShopData } = GameDataManager.Instance;
   const claims = ShopData.FindItem(chest);

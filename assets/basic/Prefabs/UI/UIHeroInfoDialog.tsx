@@ -1,5 +1,5 @@
 import { SNOW, tones } from '@art/palette';
-import { Box, Button, Clip, Figure, type Node, Picture, Plate, prefab, Tap, Text } from '@engine';
+import { Box, Button, Clip, Figure, type Node, Picture, Plate, prefab, Row, Tap, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { MenuSafeArea } from '@game/ui/common/MenuSafeArea';
 import { UIHeroInfo_Role } from '@game/ui/UIHero/HeroInfo/UIHeroInfo_Role';
@@ -207,10 +207,10 @@ export default prefab(UIHeroInfoDialog, (ui) => {
                 <Action size="L" x={104} y={90} width={404} bind={[ui, 'm_upLvBtn']} />
                 <Finger x={104} y={90} bind={[ui, 'finger_spriteAnim']} />
                 <Action kind="claim" size="L" y={90} width={404} text={t('Extra.get')} bind={[ui, 'm_exchangeBtn']} />
-                <Box name="stranger" y={90} bind={[ui, 'm_stranger']}>
-                  <Text x={-110} width={380} height={90} size={26} ink={QUIET} text={t('hero.whereToMeet')} />
-                  <Action x={204} width={206} text={t('Extra.goto')} bind={[ui, 'm_drawBtn']} />
-                </Box>
+                <Row name="stranger" y={90} gap={21} bindNode={[ui, 'm_stranger']}>
+                  <Text width={380} height={90} size={26} ink={QUIET} bind={[ui, 'm_whereLabel']} />
+                  <Action width={206} text={t('Extra.goto')} bind={[ui, 'm_drawBtn']} />
+                </Row>
               </Box>
             </Box>
           </Box>

@@ -3,7 +3,7 @@ import { ConfigType } from '@content/ConfigType';
 import { ItemGoodsType } from '@content/kinds/goods';
 import { HeroQuality } from '@content/kinds/heroes';
 import { EnumAudio } from '@content/kinds/sounds';
-import type { Button, Node, Puppet, Sprite, TouchEvent } from '@engine';
+import type { Button, Label, Node, Puppet, Sprite, TouchEvent } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
@@ -11,6 +11,7 @@ import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
 import { StringUtils } from '@game/Common/StringUtils';
 import { UIAnimType, UIType, WindowID } from '@game/Common/UIEnums';
+import { isInChests } from '@game/deeds/draws';
 import { isAtLastStar, Raised, reachableLevel, tokensBetween, topLevelOf, train } from '@game/deeds/heroes';
 import { callVipHero, VipObstacle, whyNoHero } from '@game/deeds/vip';
 import { GameDataManager } from '@game/GameData/GameDataManager';
@@ -90,6 +91,7 @@ export class UIHeroInfoDialog extends UIBase<HeroInfoData> {
   m_exchangeBtn!: ActionButton;
   /** For a hero whom the player has yet to meet: where he may be found. */
   m_stranger!: Node;
+  m_whereLabel!: Label;
   m_drawBtn!: ActionButton;
   m_effectSkeleton!: Puppet;
   finger_spriteAnim!: FingerTip;
@@ -174,7 +176,7 @@ export class UIHeroInfoDialog extends UIBase<HeroInfoData> {
     GameDataManager.Instance.HeroData.ClearNewHero(ItemID);
     this.letGo();
     for (const panel of [this.m_role, this.m_property, this.m_star]) panel.Init({ ItemID });
-    this.m_skill.Init({ ItemID, isSwitch: true });
+    this.m_skill.Init({ ItemID });
     const quality = ConfigManager.Instance.GetConfigByType(ConfigType.Hero, ItemID)?.Quality as HeroQuality;
     this.m_bgSprite.picture = `Textures/hero/${GROUNDS[quality] ?? 'bg_hero_blue_01'}`;
     this.UpdateBtnState();
@@ -204,6 +206,9 @@ export class UIHeroInfoDialog extends UIBase<HeroInfoData> {
     this.m_exchangeBtn.node.active = this.m_IsExchange;
     this.m_exchangeBtn.kind = whyNoHero(this.VipID) === VipObstacle.None ? 'claim' : 'off';
     this.m_stranger.active = !this.IsUnlock && !this.m_IsExchange && !isGuided;
+    const isInShop = isInChests(this.m_ItemID);
+    this.m_whereLabel.text = t(isInShop ? 'hero.whereToMeet' : 'hero.waitsAhead');
+    this.m_drawBtn.node.active = isInShop;
     this.m_upStarBtn.redPoint.active = GameDataManager.Instance.HeroData.CheckIsCanStarUpByID(this.m_ItemID);
     this.showPrice(isTop);
   }

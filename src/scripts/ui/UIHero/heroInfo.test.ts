@@ -117,11 +117,15 @@ describe('the button that trains a hero', () => {
   });
 });
 
-it('shows a stranger without a price, and where he may be found', async () => {
-  await open('10018');
-  const { m_upLvBtn, m_upStarBtn, m_stranger, m_leftBtn } = dialog;
+it.each([
+  ['who may be in a chest', '10018', 'hero.whereToMeet', true],
+  ['who waits at a gate', '10022', 'hero.waitsAhead', false],
+  ['whom chests only have in a later town', '10025', 'hero.waitsAhead', false],
+] as const)('shows a stranger %s without a price, and where he may be found', async (_, hero, where, isInShop) => {
+  await open(hero);
+  const { m_upLvBtn, m_upStarBtn, m_stranger, m_leftBtn, m_whereLabel, m_drawBtn } = dialog;
   expect([m_upLvBtn, m_upStarBtn, m_leftBtn].map(({ node }) => node.active)).toEqual([false, false, false]);
-  expect(m_stranger.active).toBe(true);
+  expect([m_stranger.active, m_whereLabel.text, m_drawBtn.node.active]).toEqual([true, t(where), isInShop]);
 });
 
 it('leafs through the heroes of the page, and shows only the last one asked for', async () => {
