@@ -55,7 +55,7 @@ export class ConfigManager extends BaseManager {
   }
 
   /** Takes in newer tables, unless this release can't play with them. */
-  private layOver(newer: ConfigPackage | null, release: ConfigPackage): void {
+  private layOver(newer: ConfigPackage | null | undefined, release: ConfigPackage): void {
     if (!newer) return;
     const missing = missingCell(newer, release);
     if (!missing) {
@@ -64,7 +64,7 @@ export class ConfigManager extends BaseManager {
       return;
     }
     console.error(`newer tables don't fit this release: ${missing}`);
-    ConfigUpdater.Instance.RefuseTables();
+    this.layOver(ConfigUpdater.Instance.RefuseTables(), release);
   }
 
   /** Adds sheets; one that was there before under the same name is replaced as a whole. */

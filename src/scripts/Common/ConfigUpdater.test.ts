@@ -107,7 +107,7 @@ it.each([{}, [], { Hero: {} }, { Hero: 'none' }, 'tables', null])('takes %j for 
   offer('1');
   await play();
   offer('2', { 'GameJsonCfg.json': json(content) });
-  await expect(check()).rejects.toThrow();
+  expect(await check()).toEqual(tables('1'));
   // Nor does it matter that an earlier version of the game has kept it.
   kept.set('GameJsonCfg.json', json(content));
   offer('1');
@@ -122,16 +122,24 @@ it('waits ten seconds for all of it, and no longer', async () => {
   await expect(found).rejects.toThrow('10 seconds');
 });
 
-it('keeps what it has when a package is broken, and tries again at the next start', async () => {
+it('plays with what it has when a package is broken, and tries again at the next start', async () => {
   offer('1');
   await play();
   offer('2', { '../GameJsonCfg.json': json({}) });
-  await expect(check()).rejects.toThrow('no GameJsonCfg.json');
+  expect(await play()).toEqual(tables('1'));
   offer('2', { 'GameJsonCfg.json': strToU8('{"Hero":') });
-  await expect(check()).rejects.toThrow();
+  expect(await play()).toEqual(tables('1'));
   expect(kept.get('GameJsonCfg.json')).toEqual(json(tables('1')));
   offer('2');
   expect(await play()).toEqual(tables('2'));
+});
+
+it('plays with what it has when the device has no room for anything newer', async () => {
+  offer('1');
+  await play();
+  offer('2');
+  system.files = { ...files, write: () => Promise.reject(new Error('the storage is full')) };
+  expect(await check()).toEqual(tables('1'));
 });
 
 it('leaves hosts without files and builds without a server alone', async () => {
@@ -192,10 +200,10 @@ describe('with a real server', () => {
     ],
     ['sends half an archive', (response) => response.end(zip.slice(0, zip.length / 2))],
     ['sends something else', (response) => response.end('<html>Log in to this network</html>')],
-  ])('keeps the old tables and goes on when it %s', async (_, respond) => {
+  ])('plays with the old tables, which saved games may need, and keeps them when it %s', async (_, respond) => {
     answer = respond;
     patience.milliseconds = 400;
-    await expect(check()).rejects.toThrow();
+    expect(await play()).toEqual(tables('1'));
     expect(kept.get('GameJsonCfg.json')).toEqual(json(tables('1')));
     expect(kept.get('GameJsonCfg.manifest')).toEqual(json({ version: '1' }));
   });

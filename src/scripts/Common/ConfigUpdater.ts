@@ -22,11 +22,17 @@ interface Trial {
   version: string;
   starts: number;
   files: [name: string, content: Uint8Array][];
+  /** The stored tables, should these not fit. */
+  former: ConfigPackage | undefined;
 }
 
 interface Found {
   config: ConfigPackage;
   trial?: Trial;
+}
+
+interface Kept extends Found {
+  version: string;
 }
 
 /**
@@ -46,10 +52,20 @@ export class ConfigUpdater extends BaseManager {
     // Those that an earlier try of this start came with have not led to the town.
     this.trial = undefined;
     if (platform !== 'wechat-game' || !files || !AppUtils.ConfigServer) throw new Error('platform not supported');
-    const { config, trial } = await PromiseUtils.Within(TIME_LIMIT, this.findTables(files, onProgress));
-    this.trial = trial;
-    if (trial) await files.write(TRIAL_FILE, write({ version: trial.version, starts: trial.starts }));
-    return config;
+    const kept = await PromiseUtils.Within(TIME_LIMIT, this.usableTables(files));
+    try {
+      const { config, trial } = await PromiseUtils.Within(TIME_LIMIT, this.newerTables(files, kept, onProgress));
+      if (trial) {
+        const { version, starts } = trial;
+        await PromiseUtils.Within(TIME_LIMIT, files.write(TRIAL_FILE, write({ version, starts })));
+      }
+      this.trial = trial;
+      return config;
+    } catch (reason) {
+      // The saved game may hold what only the stored tables know.
+      console.log('newer tables have not come:', reason);
+      return orNothing(kept).config;
+    }
   }
 
   /**
@@ -61,15 +77,24 @@ export class ConfigUpdater extends BaseManager {
     for (const [name, content] of trial?.files ?? []) await system.files?.write(name, content);
   }
 
-  /** The game can't play with the new tables: they are not stored. */
-  RefuseTables(): void {
+  /** The game can't play with the new tables: they are not stored, and those that are stored take their place. */
+  RefuseTables(): ConfigPackage | undefined {
+    const { trial } = this;
     this.trial = undefined;
+    return trial?.former;
   }
 
-  private async findTables(files: HostFiles, onProgress?: (fraction: number) => void): Promise<Found> {
-    let kept = await keptTables(files);
-    // A newer release may have been installed after these tables.
-    if (kept && !this.isNewerThanRelease(kept.version)) kept = null;
+  /** The stored tables, unless a newer release has been installed after them. */
+  private async usableTables(files: HostFiles): Promise<Kept | null> {
+    const kept = await keptTables(files);
+    return kept && this.isNewerThanRelease(kept.version) ? kept : null;
+  }
+
+  private async newerTables(
+    files: HostFiles,
+    kept: Kept | null,
+    onProgress?: (fraction: number) => void,
+  ): Promise<Found> {
     let offered: Uint8Array;
     let remoteVersion: string;
     try {
@@ -99,6 +124,7 @@ export class ConfigUpdater extends BaseManager {
         [PACKAGE_FILE, content],
         [VERSION_FILE, offered],
       ],
+      former: kept?.config,
     };
     return { config, trial };
   }
@@ -159,7 +185,7 @@ function tablesIn(content: Uint8Array): ConfigPackage {
 }
 
 /** The tables that an earlier start has stored, unless they are damaged. */
-async function keptTables(files: HostFiles): Promise<(Found & { version: string }) | null> {
+async function keptTables(files: HostFiles): Promise<Kept | null> {
   try {
     return { version: versionIn(await files.read(VERSION_FILE)), config: tablesIn(await files.read(PACKAGE_FILE)) };
   } catch (reason) {

@@ -1,9 +1,11 @@
 import { ConfigType } from '@content/ConfigType';
-import { assets, Node, picturePrefab, type SpriteFrame } from '@engine';
+import { assets, Node, picturePrefab, type SpriteFrame, system } from '@engine';
 import { StandInFiles } from '@engine/assets/sources';
+import { AppUtils } from '@game/Common/AppUtils';
 import { init } from '@game/Common/i18n';
 import { GameBundles } from '@game/Common/ResUtils';
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { strToU8, zipSync } from 'fflate';
+import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { BaseManager } from '../Common/BaseManager';
 import { ConfigManager, type ConfigPackage } from '../Common/ConfigManager';
 import { ConfigUpdater } from '../Common/ConfigUpdater';
@@ -172,6 +174,27 @@ describe('the tables', () => {
     vi.spyOn(ConfigUpdater.Instance, 'CheckConfigUpdate').mockResolvedValue(newer);
     expect(await preload()).toBe(true);
     expect(manager().GetConfigNameByType(ConfigType.Hero, 10001, 'Name')).toBe(name);
+  });
+
+  it('are those of an earlier update when a later one does not fit', async () => {
+    const json = (value: unknown) => strToU8(JSON.stringify(value));
+    const tables = (Name: string | null) => json({ Hero: { 10001: { Name } } });
+    const stored = { 'GameJsonCfg.manifest': json({ version: '8' }), 'GameJsonCfg.json': tables('旧') };
+    const offered = [json({ version: '9' }), zipSync({ 'GameJsonCfg.json': tables(null) })];
+    system.platform = 'wechat-game';
+    system.files = {
+      read: async (name) => stored[name as keyof typeof stored],
+      write: async () => {},
+      download: async (url) => offered[url.endsWith('.zip') ? 1 : 0],
+    };
+    Object.assign(AppUtils, { ConfigServer: 'https://tables' });
+    onTestFinished(() => {
+      system.platform = 'browser';
+      system.files = undefined;
+      Object.assign(AppUtils, { ConfigServer: '' });
+    });
+    expect(await preload()).toBe(true);
+    expect(manager().GetConfigNameByType(ConfigType.Hero, 10001, 'Name')).toBe('旧');
   });
 
   it('give names in the language of the player', async () => {

@@ -127,8 +127,8 @@ export function deliver(product: string): Goods[] | null {
   const goods = yuanbaoFor(product) ?? cardFor(product) ?? giftFor(product) ?? fundFor(product) ?? passFor(product);
   if (!goods) return null;
   give(...goods);
-  const events = EventDispacher.Instance;
-  events.Dispach(GEvent.UpdateShopRedPoints);
-  events.Dispach(GEvent.UpdateRedPoints);
+  for (const event of [GEvent.UpdateShopRedPoints, GEvent.UpdateRedPoints, GEvent.UpdateFirstRecRedPoint] as const) {
+    EventDispacher.Instance.Dispach(event);
+  }
   return goods;
 }

@@ -10,6 +10,8 @@ const everywhere = () => true;
 const nowhere = () => false;
 const inApp = () => AppUtils.isAppBuild();
 const onHosts = () => !AppUtils.isAppOrTestBuild();
+/** In the app, teams come home by themselves and the day has only its own fights. */
+const outsideApp = () => !AppUtils.isAppBuild() && hasVideos();
 
 /** Where each privilege does something. */
 const WORKS: Record<Privilege, () => boolean> = {
@@ -25,11 +27,11 @@ const WORKS: Record<Privilege, () => boolean> = {
   [VIPItemType.EscortTokens]: everywhere,
   [VIPItemType.BuildingOutput]: everywhere,
   [VIPItemType.FightSpeeds]: everywhere,
-  [VIPItemType.ExploreADs]: hasVideos,
+  [VIPItemType.ExploreADs]: outsideApp,
   // In the app their number is the same at every level.
   [VIPItemType.WulinRevives]: onHosts,
   [VIPItemType.Unused15]: nowhere,
-  [VIPItemType.ArenaADs]: hasVideos,
+  [VIPItemType.ArenaADs]: outsideApp,
   [VIPItemType.ChallengeRevives]: onHosts,
   [VIPItemType.TenDrawsPrice]: inApp,
   [VIPItemType.Unused19]: nowhere,

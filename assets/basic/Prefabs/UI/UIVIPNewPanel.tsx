@@ -16,6 +16,17 @@ export default prefab(UIVIPNewPanel, (ui) => {
       <Picture x={-284} y={-22} width={56} height={56} frame="main:ico_vip_03" />
       <Meter x={34} y={-22} width={556} tone="gold" bind={[ui.m_bars, 0]} bindText={[ui.m_barLabels, 0]} />
       <Part of="panel_good" y={-152} width={WIDTH} height={176}>
+        <Part of="ribbon_cinnabar" x={-200} y={86} width={170} scale={0.8}>
+          <Text
+            y={3}
+            width={160}
+            height={46}
+            size={30}
+            ink={SNOW}
+            outline={onPicture.outline}
+            text={t('Extra.vipGift')}
+          />
+        </Part>
         <Text width={400} height={50} size={30} ink={QUIET} text={t('Extra.noReward')} bind={[ui, 'm_noRewardLabel']} />
         <Box name="gift" bind={[ui, 'm_giftNode']}>
           {[0, 1, 2, 3].map((index) => (
@@ -38,17 +49,6 @@ export default prefab(UIVIPNewPanel, (ui) => {
             <Text width={310} height={44} size={23} ink={SNOW} bind={[ui, 'm_tipLabel']} />
           </Part>
         </Box>
-        <Part of="ribbon_cinnabar" x={-200} y={86} width={170} scale={0.8}>
-          <Text
-            y={3}
-            width={160}
-            height={46}
-            size={30}
-            ink={SNOW}
-            outline={onPicture.outline}
-            text={t('Extra.vipGift')}
-          />
-        </Part>
       </Part>
       <Scroll name="privileges" y={-460} width={WIDTH} height={406}>
         <Column anchor={[0.5, 1]} width={614} gap={2} bind={[ui, 'm_lines']}>

@@ -1,13 +1,12 @@
 import type { ActionButton } from '@assets/basic/Prefabs/kit';
 import { ConfigType } from '@content/ConfigType';
 import { ItemGoodsType } from '@content/kinds/goods';
+import { VIPItemType } from '@content/kinds/privileges';
 import { type Button, forever, type Label, type Node, rotateTo, run, type Sprite, wait } from '@engine';
-import { AppUtils } from '@game/Common/AppUtils';
 import { ConfigManager } from '@game/Common/ConfigManager';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
 import { t } from '@game/Common/i18n';
-import { hasVideos } from '@game/Common/miniGame';
 import { UIType, WindowID } from '@game/Common/UIEnums';
 import { addChallenges, callRivals, canAddChallenges, rivalsPrice } from '@game/deeds/arena';
 import { canPay } from '@game/deeds/purse';
@@ -21,6 +20,7 @@ import { prepareFight } from '@game/Managers/fightWindows';
 import { UIManager } from '@game/Managers/UIManager';
 import { ArenaUtils } from '@game/rules/ArenaUtils';
 import { FightMode } from '@game/rules/FightMode';
+import { doesWork } from '@game/rules/privileges';
 import { UIBase } from '../common/UIBase';
 import { battlefieldOf } from '../UIFight/battlefields';
 import { ArenaStanding } from './ArenaStanding';
@@ -102,7 +102,7 @@ export class UIArenaDialog extends UIBase {
     this.m_refreshOpBtn.node.active = num > 0;
     this.m_refreshOpBtn.setPrice(price ? `x${price}` : '', 'main:ico_ingot_02');
     this.m_refreshOpBtn.poor = !canPay({ kind: ItemGoodsType.yuanbao, amount: price });
-    const canHaveMore = !AppUtils.isAppBuild() && hasVideos();
+    const canHaveMore = doesWork(VIPItemType.ArenaADs);
     this.m_buyTimesBtn.node.active = num <= 0 && canHaveMore;
     this.m_tomorrow.active = num <= 0 && !canHaveMore;
   }

@@ -20,6 +20,7 @@ import { AppSDKManager } from '@game/SDK/AppSDKManager';
 import { setClock } from '@game/testing/newGame';
 import { closeGame, openGame, show, whenOpen } from '@game/testing/windows';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { UIFirstRechargeButton } from '../UIMain/featureButtons';
 import { UIShopItem_ChipContainer } from './UIShopItem_ChipContainer';
 import { UIShopItem_ChipItem } from './UIShopItem_ChipItem';
 import { UIShopItem_DailyReward } from './UIShopItem_DailyReward';
@@ -297,7 +298,13 @@ it('thanks for the first purchase on three days', async () => {
   const record = game().GetDataByType(SaveDataType.FirstCharge);
   tap(gifts.m_button);
   expect(record.SubReceive).toBe(0);
+  game().ChapterData.GetCurrentChapter().LevelID = String(LevelManager.Instance.TransformLevelIndexToID(9));
+  const home = await show(WindowID.UIMain);
+  const shortcut = home.node.getComponentInChildren(UIFirstRechargeButton)!;
+  const isCalling = () => shortcut.m_redPoint!.active;
+  expect(isCalling()).toBe(false);
   order(rowsOf(UIShopItem_Recharge)[0].m_buyBtn, true);
+  expect(isCalling()).toBe(true);
   const claimed: number[] = [];
   for (const day of ['06', '07', '07', '20', '21']) {
     setClock(`2026-03-${day}T13:00`);
@@ -307,7 +314,7 @@ it('thanks for the first purchase on three days', async () => {
     tap(dialog.m_button);
     claimed.push(record.SubReceive);
   }
-  expect(claimed).toEqual([1, 2, 2, 3, 3]);
+  expect([claimed, isCalling()]).toEqual([[1, 2, 2, 3, 3], false]);
   const [first] = Object.values(sheet(ConfigType.FirstRecharge));
   expect(game().HeroData.GetHeroNumByID(first.Reward1ID)).toBe(1);
 });

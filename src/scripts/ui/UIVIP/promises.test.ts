@@ -1,6 +1,9 @@
+import arenaDialog from '@assets/basic/Prefabs/UI/UIArenaDialog';
+import site from '@assets/basic/Prefabs/UI_Items/Jianghu/UIExploreItem';
 import { ItemGoodsType } from '@content/kinds/goods';
 import { VIPItemType } from '@content/kinds/privileges';
 import { UIMainBtnType } from '@content/kinds/story';
+import { type Component, director, type Prefab } from '@engine';
 import { hasVideos } from '@game/Common/miniGame';
 import { WindowID } from '@game/Common/UIEnums';
 import { timesOfAbsence } from '@game/deeds/absence';
@@ -52,8 +55,19 @@ const revivals = (course: Course) => () => {
   return record.PaidRevives;
 };
 
+/** Puts a window, or a part of one, on the stage. */
+function put<Part extends Component>(prefab: Prefab<Part>): Part {
+  const part = prefab.make();
+  director.scene!.addChild(part.node);
+  return part;
+}
+
 const extraFights = () => {
   const arena = game().GetDataByType(SaveDataType.Arena);
+  arena.RemainChallengeTimes = 0;
+  const dialog = put(arenaDialog);
+  dialog.InitOpBtn();
+  if (!dialog.m_buyTimesBtn.node.active) return 0;
   for (arena.AdAddChallengeTimes = 0; canAddChallenges(); ) arena.AdAddChallengeTimes += 1;
   return arena.AdAddChallengeTimes;
 };
@@ -75,10 +89,10 @@ const reality: Record<Privilege, () => number> = {
   [VIPItemType.BuildingOutput]: () =>
     LevelManager.Instance.GetCurrentChapter().GetBuildingItemModelByID(HOUSE)!.GetBuildingOutput().toNumber(),
   [VIPItemType.FightSpeeds]: () => game().ShopData.GetVipValueByType(VIPItemType.FightSpeeds),
-  [VIPItemType.ExploreADs]: forVideos(callsHomeLeft),
+  [VIPItemType.ExploreADs]: () => (put(site).m_adBtn.node.active ? callsHomeLeft() : 0),
   [VIPItemType.WulinRevives]: revivals(WULIN),
   [VIPItemType.Unused15]: () => 0,
-  [VIPItemType.ArenaADs]: forVideos(extraFights),
+  [VIPItemType.ArenaADs]: extraFights,
   [VIPItemType.ChallengeRevives]: revivals(challengeOf(ChallengeType.Internal)),
   [VIPItemType.TenDrawsPrice]: priceFactorOfTen,
   [VIPItemType.Unused19]: () => 0,
@@ -112,7 +126,7 @@ it('says to the hundredth how much more a level brings', async () => {
 });
 
 it.each([
-  ['app', ['Explorations finished at once x2']],
+  ['app', []],
   ['BL', ['Daily VIP gold +25']],
 ] as const)('celebrates on %s what all levels bring that came since the last time', async (place, more) => {
   playOn(place);
