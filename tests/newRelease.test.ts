@@ -5,6 +5,7 @@ import type { Browser, BrowserContext, Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, it } from 'vitest';
 import { openChromium } from '../tools/browser';
 import { storedTexts } from '../tools/savedGame';
+import { giveTime, pass } from './ownTime';
 import { buildRelease, WebServer } from './WebServer';
 
 const folderOf = (path: string) => fileURLToPath(new URL(`../${path}`, import.meta.url));
@@ -54,6 +55,7 @@ afterEach(() => context.close());
 async function openPage(): Promise<Page> {
   context = await browser.newContext({ viewport: { width: 375, height: 667 } });
   context.setDefaultTimeout(0);
+  await giveTime(context);
   await context.addInitScript((texts) => {
     if (localStorage.length) return;
     for (const [key, text] of texts) localStorage.setItem(key, text);
@@ -75,7 +77,7 @@ async function comesHome(page: Page, site: string): Promise<boolean> {
     isInTown ||= request.url().includes('/slices');
   });
   for (;;) {
-    await page.waitForTimeout(100);
+    await pass(page, 100);
     if (await page.locator('button').first().isVisible()) return false;
     const release = await releaseOf(page).catch(() => '');
     if (isInTown && release === wanted) return true;

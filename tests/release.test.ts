@@ -3,6 +3,7 @@ import type { Browser } from 'playwright-core';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { openChromium } from '../tools/browser';
 import { lackingPaths } from '../tools/browserFeatures';
+import { giveTime, pass } from './ownTime';
 import { buildRelease, type Fault, FOLDER, POLICY, WebServer } from './WebServer';
 
 /** The ways in which a bad line spoils a file. */
@@ -170,6 +171,7 @@ it('fetches nothing twice for a player who comes back, and asks for no picture a
  */
 async function insist(beforeAnswer = () => {}): Promise<number> {
   const page = await browser.newPage({ viewport: { width: 375, height: 667 } });
+  await giveTime(page);
   let isInTown = false;
   page.on('request', (request) => {
     isInTown ||= request.url().includes('/slices');
@@ -184,7 +186,7 @@ async function insist(beforeAnswer = () => {}): Promise<number> {
       beforeAnswer();
       await question.click();
     }
-    await page.waitForTimeout(50);
+    await pass(page, 50);
   }
   await page.close();
   server.faultOf = () => undefined;
