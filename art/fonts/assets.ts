@@ -6,12 +6,12 @@
  * has everything and takes over when it arrives.
  */
 import { createRequire } from 'node:module';
-import { LANGUAGE_CODES, type LanguageCode } from '@content/texts';
+import { LANGUAGE_CODES, type LanguageCode, textTable } from '@content/texts';
 import { Crew } from '../pipeline/Crew';
 import type { BundleName, FileSource } from '../pipeline/source';
 import { allCharacters, firstCharacters, titleCharacters } from './characters';
 import type { CutOrder } from './cutter';
-import { titleFonts } from './families';
+import { nameFonts, titleFonts } from './families';
 
 const { resolve } = createRequire(import.meta.url);
 const cutters = new Crew<CutOrder, Uint8Array>(new URL('./cutter.ts', import.meta.url), 3);
@@ -39,6 +39,12 @@ const languageFonts: [family: string, codes: LanguageCode[], file: string][] = [
   ['MaruBuri-SemiBold', ['kr'], '@expo-google-fonts/noto-sans-kr/900Black/NotoSansKR_900Black.ttf'],
 ];
 
+const { chinese, korean } = textTable('zh').setting;
+const names: Record<(typeof nameFonts)[number], [file: string, name: string]> = {
+  ChineseName: ['@expo-google-fonts/noto-sans-sc/900Black/NotoSansSC_900Black.ttf', chinese],
+  KoreanName: ['@expo-google-fonts/noto-sans-kr/900Black/NotoSansKR_900Black.ttf', korean],
+};
+
 const languagesOf = (families: Record<LanguageCode, string>, family: string): LanguageCode[] =>
   LANGUAGE_CODES.filter((code) => families[code] === family);
 
@@ -47,6 +53,7 @@ export const fonts: FileSource[] = [
     font('basic', family, file, firstCharacters(codes)),
     font('loadOnPlay', family, file, allCharacters(codes)),
   ]),
+  ...nameFonts.map((family) => font('loadOnPlay', family, ...names[family])),
   ...Object.entries({
     Title: '@expo-google-fonts/noto-serif-sc/900Black/NotoSerifSC_900Black.ttf',
     TitleLatin: '@expo-google-fonts/noto-serif-kr/900Black/NotoSerifKR_900Black.ttf',

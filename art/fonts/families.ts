@@ -8,3 +8,9 @@ export const titleFonts: Record<LanguageCode, string> = {
   jp: 'TitleJapanese',
   kr: 'TitleKorean',
 };
+
+/**
+ * Fonts with nothing but the name of a language, which the fonts of others lack: the list of languages would have gaps on
+ * devices that can't help out.
+ */
+export const nameFonts = ['ChineseName', 'KoreanName'] as const;

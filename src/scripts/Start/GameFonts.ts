@@ -1,4 +1,4 @@
-import { titleFonts } from '@art/fonts/families';
+import { nameFonts, titleFonts } from '@art/fonts/families';
 import { fontDefaults, forgetMeasures, type TextBase } from '@engine';
 import { EventDispacher } from '@game/Common/EventDispacher';
 import { GEvent } from '@game/Common/GEvent';
@@ -35,13 +35,16 @@ class GameFonts {
 
   /** The signs that the first screens need. */
   loadFirst(): Promise<void> {
-    fontDefaults.fallback = `${this.tongue.standIns}sans-serif`;
+    const names = nameFonts.map((family) => `"${family}", `).join('');
+    fontDefaults.fallback = `${names}${this.tongue.standIns}sans-serif`;
     return this.loadLanguageFont(GameBundles.basic);
   }
 
   /** All signs of the game. Until they are loaded other fonts stand in. */
   async loadAll(): Promise<void> {
     const font = this.loadLanguageFont(GameBundles.loadOnPlay);
+    const names = nameFonts.map((family) => `fonts/${family}`);
+    LoaderManager.Instance.LoadBundleResArray(names, GameBundles.loadOnPlay, 'font', () => this.writeAnew());
     if (this.tongue.code === 'jp') {
       await learnPhrases();
       this.writeAnew();

@@ -1,7 +1,7 @@
 import { type Bind, Box, type Label, type Node, Picture, prefab, Row, Tap, Text } from '@engine';
 import { t } from '@game/Common/i18n';
 import { UIPlayerInfoDialog } from '@game/ui/UIPlayer/UIPlayerInfoDialog';
-import { Action, Dialog, Part, QUIET, TITLE_FONT } from '../kit';
+import { Action, Dialog, Part, QUIET } from '../kit';
 
 const INNER = 584;
 const GAP = 12;
@@ -61,7 +61,8 @@ export default prefab(UIPlayerInfoDialog, (ui) => (
       />
     </Tap>
     <Tap name="name" x={86} y={190} width={404} height={84} bind={[ui, 'm_renameBtn']}>
-      <Text width={404} height={60} size={42} align="left" font={TITLE_FONT} bind={[ui, 'm_userNameLabel']} />
+      {/* In the font with the most characters, as nobody knows which ones a name has. */}
+      <Text width={404} height={60} size={42} align="left" bind={[ui, 'm_userNameLabel']} />
     </Tap>
     <Fact column={0} row={0} icon="main:home" text={t('Extra.curTown')} bind={[ui, 'm_levelLabel']} />
     <Fact column={1} row={0} icon="main:map" text={t('caption.county')} bind={[ui, 'm_townLabel']} />
