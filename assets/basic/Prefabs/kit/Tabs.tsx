@@ -10,8 +10,8 @@ export interface TabItem {
 
 /** A tray of hanging tablets of which one is open. */
 export class TabBar extends Component {
-  /** Called for every tab that the player opens. */
-  onChoose: ((index: number) => void) | undefined;
+  /** Called for every tab that the player opens. The answer false leaves the old one open. */
+  onChoose: ((index: number) => unknown) | undefined;
   readonly labels: Label[] = [];
   readonly redPoints: Node[] = [];
   readonly tablets: Node[] = [];
@@ -32,8 +32,9 @@ export class TabBar extends Component {
   }
 
   choose(index: number): void {
+    const before = this.index;
     this.index = index;
-    this.onChoose?.(index);
+    if (this.onChoose?.(index) === false) this.index = before;
   }
 }
 

@@ -35,7 +35,7 @@ export class UIShopNewPanel extends UIBase {
   private tab = -1;
 
   override onLoad(): void {
-    this.m_tabs.onChoose = openTab(this.m_tabs, (tab) => this.SelectTab(tab));
+    this.m_tabs.onChoose = openTab((tab) => this.SelectTab(tab));
     for (const event of NEWS) EventDispacher.Instance.Register(event, () => this.UpdateRedPoint(), this);
   }
 

@@ -32,7 +32,7 @@ export class UIShopZhenBao extends Component {
   private page = -1;
 
   override onLoad(): void {
-    this.m_tabs.onChoose = openTab(this.m_tabs, (page) => this.SelectTab(page));
+    this.m_tabs.onChoose = openTab((page) => this.SelectTab(page));
   }
 
   Show(): void {

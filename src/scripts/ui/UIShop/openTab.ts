@@ -1,18 +1,13 @@
-import type { TabBar } from '@assets/basic/Prefabs/kit';
 import { EnumAudio } from '@content/kinds/sounds';
 import { AudioManager } from '@game/Managers/AudioManager';
 import { ShopManager } from '@game/Managers/ShopManager';
 
-/** Opens the tabs of the shop; while the store is being asked they stay as they are. */
-export function openTab(tabs: TabBar, open: (index: number) => void): (index: number) => void {
-  let last = tabs.index;
-  return (index) => {
-    if (ShopManager.Instance.IsPurchaseing) {
-      tabs.index = last;
-      return;
-    }
-    last = index;
+/** Opens a tab of the shop when the player touches it; while the store is being asked the old one stays open. */
+export const openTab =
+  (open: (index: number) => void) =>
+  (index: number): boolean => {
+    if (ShopManager.Instance.IsPurchaseing) return false;
     AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Button_Common);
     open(index);
+    return true;
   };
-}

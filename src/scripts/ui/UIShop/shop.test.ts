@@ -108,6 +108,20 @@ it('sells every pack of yuanbao for money, with twice as many the first time', (
   });
 });
 
+it('lights the tab that it shows, whatever is touched while the store is being asked', () => {
+  const { m_tabs, Zhenbaoge } = shop;
+  shop.GotoZhenbaoGeSystem(PavilionPage.MonthCards);
+  tap(rowsOf(UIShopItem_MonthCard)[0].m_button);
+  const touch = () => {
+    m_tabs.choose(1);
+    Zhenbaoge.m_tabs.choose(PavilionPage.GrowthFund);
+    return [m_tabs.index, Zhenbaoge.node.active, Zhenbaoge.m_tabs.index];
+  };
+  expect(touch()).toEqual([0, true, PavilionPage.MonthCards]);
+  AppSDKManager.Instance.OnCommonEvent('onPurchaseFail', ordered.shift());
+  expect(touch()).toEqual([1, false, PavilionPage.GrowthFund]);
+});
+
 it('knows what was bought while it was closed', async () => {
   shop.GotoZhenbaoGeSystem(PavilionPage.Yuanbao);
   const [pack] = rowsOf(UIShopItem_Recharge);
