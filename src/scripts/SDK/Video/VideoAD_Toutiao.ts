@@ -67,6 +67,9 @@ export class VideoAD_Toutiao extends VideoAD_Base {
   /** Lets the player share the game instead of watching a video, a few times a day. */
   ShareOnAdFailed(error: unknown, isPreloading = false): void {
     const counts = GameDataManager.Instance.GetDataByType(SaveDataType.AD);
+    // The host may tell of the missing video again, behind the sheet that has come in its place.
+    const tell = this.OnAdEvent_OnError;
+    this.OnAdEvent_OnError = null;
     this.help.share((isShared) => {
       if (isShared) {
         counts.SetADComplete(ADSaveType.Share);
@@ -74,7 +77,7 @@ export class VideoAD_Toutiao extends VideoAD_Base {
         return;
       }
       UIManager.Instance.ShowTips(t('common.shareFail'));
-      this.fail(error, !isPreloading, true);
+      tell?.(error, !isPreloading, true);
     }, `VideoADFailed_${AdType[this.m_AdType]}`);
   }
 

@@ -197,6 +197,21 @@ it('pays for a share only as often as a day allows', async () => {
   expect([seen(ADSaveType.Share), shareAppMessage.mock.calls.length]).toEqual([1, 1]);
 });
 
+it.each([
+  ['shares', true, [[true], 0, 0]],
+  ['does not', false, [[], 1, 1]],
+])('says nothing of the missing video while the player thinks about sharing, who then %s', async (_, isShared, end) => {
+  const sheet = vi.fn<(answer: { success: () => void; fail: () => void }) => void>();
+  enter('TT', 'missing', { shareAppMessage: sheet as never });
+  ask();
+  await settle();
+  timers.step(4);
+  expect([sheet.mock.calls.length, onError.mock.calls.length, tips.mock.calls]).toEqual([1, 0, []]);
+  sheet.mock.calls[0][0][isShared ? 'success' : 'fail']();
+  await settle();
+  expect([onClose.mock.calls.flat(), onError.mock.calls.length, tips.mock.calls.length]).toEqual(end);
+});
+
 it('asks one host not more than once in ten seconds', async () => {
   enter('Vivo');
   ask();
