@@ -95,7 +95,7 @@ const readFighter = (key: string, stored: Stored): CarriedFighter => ({
   Hp: Math.max(storedNumber(stored.Hp), 0),
   Chapter: storedCount(stored.Chapter),
   ReviveTimes: storedCount(stored.ReviveTimes),
-  PID: Math.max(storedNumber(stored.PID, -1), -1),
+  PID: stored.PID === -1 ? -1 : storedCount(stored.PID, -1),
   IsDie: stored.IsDie === true,
   DoctorFor: TROUBLES.find((trouble) => trouble === stored.DoctorFor),
 });

@@ -74,8 +74,9 @@ export class BaseGuide {
   }
 
   private EnterNextStep(): void {
-    const { onEnd, report } = this.action;
+    const { onEnd, report, undo } = this.action;
     this.tell(1);
+    undo?.();
     if (report) DataStatisticsManager.Instance.AfEvent('新手引导', report);
     const isLast = this.m_GuideStep >= this.m_guideConfig.length - 1;
     if (isLast) this.teacher.FinishGuide();
@@ -110,6 +111,7 @@ export class BaseGuide {
   /** Undoes everything that the lesson has changed, however it ends. */
   Clear(): void {
     EventDispacher.Instance.ClearTarget(this);
+    this.action.undo?.();
     this.letMapRoll(true);
     this.pause(false);
     this.m_UIGuide = null;

@@ -21,6 +21,8 @@ export interface GuideAction {
   /** A building that the map shows, by the id of its main task. */
   house?: string;
   onBegin?: () => void;
+  /** Takes back what `onBegin` has changed, also when the lesson ends during the step. */
+  undo?: () => void;
   onEnd?: (teacher: Teacher) => void;
   /** The step's name for hosts that want to know how far new players come. */
   report?: string;

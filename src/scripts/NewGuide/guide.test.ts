@@ -15,6 +15,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { NewGuideManager } from './NewGuideManager';
 import { NewGuideType } from './NewGuideUtils';
 import { features } from './scripts/features';
+import { inOpenFight } from './scripts/fights';
 import { firstTowns } from './scripts/firstTowns';
 
 const written = buildPackage();
@@ -91,6 +92,19 @@ it('a player who travels on by the lesson hears the story of the next town befor
   await overlay();
   for (const { endsOn = GEvent.ConfirmGuide } of actionsOf(NewGuideType.OpenNextLevel)) raise(endsOn);
   expect(guide().IsClickNextLevel).toBe(true);
+});
+
+it('the fight of a lesson can only be left when it is over, also when it is lost', async () => {
+  const { FightControlBar } = await show(WindowID.UIFightHUD);
+  guide().TriggerGuide(NewGuideType.Battle);
+  await overlay();
+  const steps = actionsOf(NewGuideType.Battle);
+  for (const { endsOn = GEvent.ConfirmGuide } of steps.slice(0, steps.indexOf(inOpenFight))) {
+    raise(endsOn, { ItemID: '' });
+  }
+  expect(FightControlBar.HomeBtn.active).toBe(false);
+  guide().FinishGuide();
+  expect(FightControlBar.HomeBtn.active).toBe(true);
 });
 
 it('a lesson steps aside while a curtain hides what it speaks of', async () => {

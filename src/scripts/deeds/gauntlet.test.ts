@@ -210,7 +210,8 @@ describe.each([
     game().Yuanbao = 50;
     expect(revive(BELLY)).toEqual([true, 0, 'jianghu.noRevive']);
     restart(tables);
-    expect(recordOf(course).PaidRevives).toBe(3);
+    // None of them has taken a place on the field again.
+    expect([recordOf(course).PaidRevives, fightersOf(course).heroes[LIN].PID]).toEqual([3, -1]);
   });
 
   it('keeps its team from stage to stage and from day to day, and lets others stand in for the fallen', () => {

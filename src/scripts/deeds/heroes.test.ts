@@ -125,6 +125,13 @@ describe('a star', () => {
     expect([JSON.stringify(roster().GetHeroMap()), game().Yuanbao]).toEqual([before, yuanbao]);
   });
 
+  it('is not sold for the copies that the one before has cost', () => {
+    own({ 10002: 9, 10003: 9 });
+    const price = roster().GetStarUpCosts(10002);
+    expect([addStar(10002, price), addStar(10002, price)]).toEqual([Raised.Done, Raised.CopiesMissing]);
+    expect([roster().GetHeroStarByID(10002), copies(10002)]).toEqual([1102, 7]);
+  });
+
   it('takes no copies that were promised twice, or those of a hero who may not pay', () => {
     own({ 10002: 4, 10003: 3, 10004: 3 });
     roster().UpgradeHeroStar(10002);

@@ -113,8 +113,15 @@ export function useOfCopy(heroID: HeroID): 'stars' | 'exchange' | null {
   return isAtLastStar(heroID) ? 'exchange' : 'stars';
 }
 
-/** Whether every part of a star's price is fully paid, by heroes who are allowed to and have the copies. */
+/**
+ * Whether every part of the next star's price is fully paid, by heroes who are allowed to and have the copies. The slots
+ * may still be those of the star before.
+ */
 export function arePaid(heroID: HeroID, slots: readonly StarCostSlot[]): boolean {
+  const price = roster().GetStarUpCosts(heroID);
+  const isPart = ({ CostType, CostNum }: StarCostSlot, place: number) =>
+    CostType === price[place]?.CostType && CostNum === price[place].CostNum;
+  if (slots.length !== price.length || !slots.every(isPart)) return false;
   const given = new Map<string, number>();
   for (const { ItemID, ItemNum } of slots) given.set(String(ItemID), (given.get(String(ItemID)) ?? 0) + ItemNum);
   return (

@@ -25,7 +25,7 @@ export const inOpenFight: GuideAction = {
   view: 'free',
   endsOn: GEvent.Guide_FightFinish,
   onBegin: showWayHome(false),
-  onEnd: showWayHome(true),
+  undo: showWayHome(true),
 };
 
 export const victory: GuideAction = {

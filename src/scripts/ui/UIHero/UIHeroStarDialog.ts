@@ -296,7 +296,7 @@ export class UIHeroStarDialog extends PopDialog<{ ItemID: string | number }> {
   /** The star is the hero's already: the window only shows it, and closes. */
   private celebrate(): void {
     AudioManager.Instance.PlaySoundEffect(EnumAudio.UI_Hero_StarUp);
-    this.m_upStarBtn.interactable = false;
+    for (const button of [this.m_upStarBtn, ...this.m_slots.map((tile) => tile.m_button)]) button.interactable = false;
     this.dropCandidates();
     this.m_nowStars.show(this.m_nextStars.count, this.m_nextStars.places);
     this.m_prize.fallTo(this.m_model.node);
