@@ -90,6 +90,25 @@ it('sends only the last of the commands that wait for the line', async () => {
   expect(sent(CMD.ReplaceAccount).map(({ name }) => name)).toEqual(['添饭和尚']);
 });
 
+it('logs in by the line that it was opening when the first command came', async () => {
+  AppUtils.ServerIP = address('ws');
+  WSManager.Instance.connect(AppUtils.ServerIP);
+  WSManager.Instance.SendMsg(CMD.ReplaceAccount, { name: '添饭和尚' });
+  await until(() => received.length === 2);
+  timers.step(3.01);
+  expect([received.map(({ cmd }) => cmd), sockets.clients.size]).toEqual([[CMD.ReplaceAccount, CMD.Login], 1]);
+});
+
+it('logs in when the first line that opens is not the first one that was tried', async () => {
+  const game = WSManager.Instance;
+  AppUtils.ServerIP = address('ws');
+  server.prependOnceListener('upgrade', (_request, socket) => socket.destroy());
+  game.connect(AppUtils.ServerIP);
+  await until(() => game.IsReconnecting);
+  timers.step(3.01);
+  await until(() => sent(CMD.Login).length === 1);
+});
+
 it('confirms what the server grants, and takes back what was built on a refusal', async () => {
   const game = await connect();
   const log: string[] = [];

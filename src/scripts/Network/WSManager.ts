@@ -54,6 +54,8 @@ export class WSManager extends BaseManager {
   private m_reconnect_num = 0;
   private m_reconnecting = false;
   private m_reconnectFailed = false;
+  /** A connection was open before, so the server knows the player. */
+  private hasLoggedIn = false;
   private heartbeat: Timer | undefined;
   private reconnectTimer: Timer | undefined;
   /** The one command that is kept until the connection is open. */
@@ -170,12 +172,10 @@ export class WSManager extends BaseManager {
     this.cache_send_cmd = null;
     if (waiting) this.socket?.send(SocketFrame.encode(waiting));
     const events = EventDispacher.Instance;
-    if (this.m_reconnecting) {
-      this.m_reconnecting = false;
-      events.Dispach(GEvent.Socket_Reconnected);
-    } else {
-      this.SendMsg(CMD.Login);
-    }
+    if (this.m_reconnecting && this.hasLoggedIn) events.Dispach(GEvent.Socket_Reconnected);
+    else this.SendMsg(CMD.Login);
+    this.m_reconnecting = false;
+    this.hasLoggedIn = true;
     this.m_reconnect_num = 0;
     this.m_reconnectFailed = false;
     events.Dispach(GEvent.Socket_Connected);
@@ -247,7 +247,7 @@ export class WSManager extends BaseManager {
     if (handler) this.RegisterHandler(command, handler);
     if (!this.is_connected) {
       this.cache_send_cmd = message;
-      if (!this.m_reconnectFailed && !this.m_reconnecting) this.tryReconnect();
+      if (!this.socket && !this.m_reconnectFailed && !this.m_reconnecting) this.tryReconnect();
       return;
     }
     if (acknowledgement) {

@@ -1,6 +1,7 @@
 import { clock, system } from '@engine';
 import { AppUtils } from '@game/Common/AppUtils';
 import { BaseManager } from '@game/Common/BaseManager';
+import { miniGame } from '@game/Common/miniGame';
 import { GameDataManager } from '@game/GameData/GameDataManager';
 import type { LaunchOptions } from '@game/SDK/MiniGameHost';
 import { AnalyticsClient } from './AnalyticsClient';
@@ -81,9 +82,9 @@ export class TAAPI extends BaseManager {
     return { user_id: this.UserID, account_id: this.AccountID, device_id: this.DeviceID, channel: this.Channel };
   }
 
-  /** Only hosts with a channel want these reports. */
+  /** Only hosts with a channel want these reports, also of players who are not logged in. */
   private reportWhereAsked(event: string, facts: Record<string, string | number>): void {
-    if (!this.Channel) return;
+    if (!miniGame()?.channel) return;
     TAAPI.TA.track(event, { ...this.who, server_id: 1, ...facts }, clock.date());
   }
 }

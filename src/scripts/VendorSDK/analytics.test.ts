@@ -5,6 +5,7 @@ import { BaseManager } from '@game/Common/BaseManager';
 import { AppPlatformManager } from '@game/Managers/AppPlatformManager';
 import { DataStatisticsManager } from '@game/Managers/DataStatisticsManager';
 import { hostGlobals } from '@game/SDK/MiniGameHost';
+import { leaveHost, playOn } from '@game/testing/hosts';
 import { newGame, restart } from '@game/testing/newGame';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { AnalyticsClient } from './AnalyticsClient';
@@ -35,6 +36,7 @@ beforeEach(async () => {
 afterEach(() => {
   server.closeAllConnections();
   server.close();
+  leaveHost();
   system.onShow.length = system.onHide.length = 0;
   BaseManager.forgetAll();
   vi.restoreAllMocks();
@@ -96,7 +98,12 @@ it.each(['', 'http://reports.example/'])('neither keeps nor sends anything for t
 
 it('tells who has come, and of videos only where the host is asked for them', async () => {
   vi.spyOn(TAAPI, 'TA', 'get').mockReturnValue(new AnalyticsClient('project', address));
+  playOn('WeiChat');
   const api = TAAPI.Instance;
+  // No server has logged the player in.
+  api.RepoetShareEvent();
+  await until(() => expect(received).toMatchObject([{ event: 'share', properties: { user_id: '', channel: '' } }]));
+  received = [];
   api.Init('weixin', { query: { path: 'fair' } });
   api.RepoetADEvent(TAAd_type.激励视频, view_state.观看完成);
   await until(() => expect(events()).toEqual(['register', undefined, 'login', undefined, 'advert']));
@@ -105,6 +112,7 @@ it('tells who has come, and of videos only where the host is asked for them', as
   expect(login).toMatchObject({ level: 1, vip_level: 0, user_id: expect.stringMatching(/^weixin_android_1_\w{8}$/) });
   expect(advert).toMatchObject({ ad_type: '激励视频', view_state: 4, server_id: 1, stay_time: -1 });
   restart();
+  playOn('BL');
   received = [];
   TAAPI.Instance.Init(null);
   TAAPI.Instance.RepoetADEvent(TAAd_type.激励视频, view_state.打开页面);
