@@ -11,6 +11,7 @@ import {
   mkdirSync,
   renameSync,
   rmSync,
+  statSync,
   writeFileSync,
 } from 'node:fs';
 import { homedir } from 'node:os';
@@ -32,18 +33,27 @@ const VERSION = '158.0.1';
 const cache = fileURLToPath(new URL('../.cache', import.meta.url));
 const home = join(cache, `chromium-${VERSION}`);
 
+/** Is written when npm could not fetch one. For an hour nobody asks again, as each test would wait for the same refusal. */
+const refusal = `${home}.refused`;
+const isRefused = (): boolean => Date.now() - (statSync(refusal, { throwIfNoEntry: false })?.mtimeMs ?? 0) < 3_600_000;
+
 /** The variable CHROMIUM names one, or npm fetches it, the same for everybody; where it can't, the system may have one. */
 export async function findChromium(): Promise<Chromium> {
   const { CHROMIUM } = process.env;
   if (CHROMIUM) return { path: CHROMIUM, env: {} };
-  const isForUs = process.platform === 'linux' && process.arch === 'x64';
-  const failure = isForUs && !existsSync(home) ? await fetchChromium().catch((error: Error) => error) : undefined;
-  if (isForUs && !failure) return fetchedIn(home);
+  if (existsSync(home)) return fetchedIn(home);
   const path = installed();
+  if (process.platform === 'linux' && process.arch === 'x64' && !(path && isRefused())) {
+    try {
+      await fetchChromium();
+      return fetchedIn(home);
+    } catch (error) {
+      if (!path) throw error;
+      writeFileSync(refusal, String(error));
+    }
+  }
   if (path) return { path, env: {} };
-  throw (
-    failure ?? new Error('There is no Chromium or Chrome on this machine: install one, or set CHROMIUM to its path.')
-  );
+  throw new Error('There is no Chromium or Chrome on this machine: install one, or set CHROMIUM to its path.');
 }
 
 function fetchedIn(folder: string): Chromium {
@@ -74,7 +84,7 @@ function installed(): string | undefined {
 
 /** Unpacks the browser beside its place and moves it there when it is whole, so that nobody ever finds half of it. */
 async function fetchChromium(): Promise<void> {
-  console.log('There is no Chromium or Chrome on this machine: fetching one into .cache/ (75 MB, only this once) …');
+  console.log('Fetching a browser for the tests into .cache/ (75 MB, only this once) …');
   const workshop = join(cache, `chromium-${process.pid}`);
   mkdirSync(workshop, { recursive: true });
   try {
