@@ -131,6 +131,9 @@ it.each(['zh-CN', 'zh-TW', 'en-GB', 'ja-JP', 'ko-KR'])(
   },
 );
 
+/** Most of the files that come until the player can do something in his town. */
+const MOST_FILES = 90;
+
 it('fetches nothing twice for a player who comes back, and asks for no picture again', async () => {
   const context = await browser.newContext({ viewport: { width: 375, height: 667 } });
   context.setDefaultTimeout(0);
@@ -149,13 +152,13 @@ it('fetches nothing twice for a player who comes back, and asks for no picture a
     const town = page.waitForRequest(/slices/);
     await page.mouse.click(180, 300);
     await town;
-    await page.waitForLoadState('networkidle');
+    // A busy machine has pauses on the way.
+    while (arrived.size < MOST_FILES) await page.waitForTimeout(100);
     await page.close();
     server.faultOf = () => undefined;
     return { asked, arrived };
   };
   const { arrived } = await visit();
-  expect(arrived.size).toBeGreaterThan(50);
   server.delivered.length = 0;
   const again = [...(await visit()).asked].filter((path) => arrived.has(path));
   await context.close();

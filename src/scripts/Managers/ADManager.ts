@@ -50,6 +50,7 @@ const OFFERS: readonly WindowID[] = [
   WindowID.UIShopPanel,
   WindowID.UISignWindow,
 ];
+
 /** A video that may turn out to have been watched. */
 interface Unpaid {
   isForgotten(): boolean;
