@@ -23,9 +23,11 @@ if (typeof document !== 'undefined') {
 /** Fetches code with the patience and the attempts that files get. `load` has to be the same function each time. */
 export async function fetchCode<Code>(load: () => Promise<Code>): Promise<Code> {
   let isSilent = false;
-  let copies: string[] = [];
+  let copies: string[] | undefined;
   const attempt = async (tries: number) => {
-    if (tries === 2 && !isSilent) copies = await newCopies();
+    // A silent line has no copies to give. Once it speaks again, browsers that remember a failure need them all the same.
+    if (tries > 1 && !isSilent) copies ??= await newCopies();
+    isSilent = false;
     return receive(load, () => {
       isSilent = true;
     });
@@ -33,7 +35,7 @@ export async function fetchCode<Code>(load: () => Promise<Code>): Promise<Code> 
   try {
     return await persist(attempt);
   } catch (error) {
-    for (const script of copies) renewed.add(script);
+    for (const script of copies ?? []) renewed.add(script);
     void noteFailure(load);
     throw error;
   }
