@@ -55,7 +55,7 @@ export class ConfigManager extends BaseManager {
   }
 
   /** Takes in newer tables, unless this release can't play with them. */
-  private layOver(newer: ConfigPackage | null | undefined, release: ConfigPackage): void {
+  private layOver(newer: ConfigPackage | null, release: ConfigPackage): void {
     if (!newer) return;
     const missing = missingCell(newer, release);
     if (!missing) {

@@ -78,10 +78,10 @@ export class ConfigUpdater extends BaseManager {
   }
 
   /** The game can't play with the new tables: they are not stored, and those that are stored take their place. */
-  RefuseTables(): ConfigPackage | undefined {
+  RefuseTables(): ConfigPackage | null {
     const { trial } = this;
     this.trial = undefined;
-    return trial?.former;
+    return trial?.former ?? null;
   }
 
   /** The stored tables, unless a newer release has been installed after them. */

@@ -54,7 +54,7 @@ export class WSManager extends BaseManager {
   private m_reconnect_num = 0;
   private m_reconnecting = false;
   private m_reconnectFailed = false;
-  /** A connection was open before, so the server knows the player. */
+  /** The server knows the player from an earlier line, which this one replaces. */
   private hasLoggedIn = false;
   private heartbeat: Timer | undefined;
   private reconnectTimer: Timer | undefined;
@@ -122,7 +122,7 @@ export class WSManager extends BaseManager {
     }
     this.hangUp();
     this.reconnectTimer?.cancel();
-    this.m_reconnecting = false;
+    this.m_reconnecting = this.hasLoggedIn = false;
     const socket = new WebSocket(address);
     socket.binaryType = 'arraybuffer';
     // Ignores the events of a connection that was closed or replaced.
@@ -213,9 +213,11 @@ export class WSManager extends BaseManager {
   }
 
   private reconnect(): void {
+    const { hasLoggedIn } = this;
     this.m_reconnect_num++;
     this.connect(AppUtils.ServerIP, PROTO_JSON);
     this.m_reconnecting = true;
+    this.hasLoggedIn = hasLoggedIn;
   }
 
   // Messages

@@ -206,11 +206,15 @@ export class UIHeroInfoDialog extends UIBase<HeroInfoData> {
     this.m_exchangeBtn.node.active = this.m_IsExchange;
     this.m_exchangeBtn.kind = whyNoHero(this.VipID) === VipObstacle.None ? 'claim' : 'off';
     this.m_stranger.active = !this.IsUnlock && !this.m_IsExchange && !isGuided;
+    if (this.m_stranger.active) this.tellWhere();
+    this.m_upStarBtn.redPoint.active = GameDataManager.Instance.HeroData.CheckIsCanStarUpByID(this.m_ItemID);
+    this.showPrice(isTop);
+  }
+
+  private tellWhere(): void {
     const isInShop = isInChests(this.m_ItemID);
     this.m_whereLabel.text = t(isInShop ? 'hero.whereToMeet' : 'hero.waitsAhead');
     this.m_drawBtn.node.active = isInShop;
-    this.m_upStarBtn.redPoint.active = GameDataManager.Instance.HeroData.CheckIsCanStarUpByID(this.m_ItemID);
-    this.showPrice(isTop);
   }
 
   private showPrice(isTop: boolean): void {
